@@ -10,7 +10,7 @@ namespace zavgo {
 // points and colours
 const int PASS_MOVE = 0;
 const int NO_MOVE = 0;
-const int BOARDSIZE = 421;  // cells of board[] (21 rows of 20 and one)
+const int BOARDSIZE = 421;  // cells of board[]: 21 rows of 20, and one more
 const int POINT_LIMIT = 400;  // on-board points lie in 21..399
 const int MAX_LINES = 19;
 const int BOARD_POINTS = 361;  // 19 x 19
@@ -21,24 +21,24 @@ enum { EMPTY = 0, WHITE = 1, BLACK = 2, GRAY = 3,  // GRAY: off the board
 const int MATCH_OWN_ANCHORS = 6;
 const int MATCH_OTHER_ANCHORS = 7;  // both colours, anchored on the other colour's stones
 
-// reading results; seen from the other side a code c is WIN - c
+// Results of readings. What is c for one side is WIN - c for the other.
 enum { KO_B = 1, LOSS = 2, GAIN = 3, KO_A = 4, WIN = 5 };  // 0 is failure
 
 // what ko_rule and suicide_rule may say
 enum { SIMPLE_KO = 0, NO_KO_RULE = 1, POSITIONAL_SUPERKO = 2, SITUATIONAL_SUPERKO = 3 };
 enum { SUICIDE_FORBIDDEN = 0, GROUP_SUICIDE_ALLOWED = 1, SUICIDE_ALLOWED = 2 };
 
-// room of buffers and tables
-const int ALL_LIBERTIES = 241;  // room of a buffer for all liberties of a string, and the limit to pass
-const int STRING_LIST_ROOM = 400;  // room of every list of string origins (chainlinks and its kin)
+// sizes of buffers and tables
+const int ALL_LIBERTIES = 241;  // size of a buffer for all liberties of a string, and the limit to pass with it
+const int STRING_LIST_ROOM = 400;  // size of every list of string origins (chainlinks and its kin)
 const int STRING_RECORD_LIMIT = 290;  // a position has at most 288 strings, and a move may add one
 const int STRING_LIBERTY_SLOTS = 8;
 const int STRING_NEIGHBOR_SLOTS = 160;
 const int HISTORY_LIMIT = 500;  // recorded moves
-const int READING_LEVELS = 361;  // room of the reading stack; a push is refused from stackp 359 on
+const int READING_LEVELS = 361;  // size of the reading stack; a push is refused from stackp 359 on
 const int UNDO_LIMIT = 36100;  // entries of each undo stack
 const int CANDIDATE_LIST_SIZE = 50;
-const int CONNECTION_MOVE_ROOM = 364;  // room of a connection or break-in candidate list
+const int CONNECTION_MOVE_ROOM = 364;  // size of a list of moves for a connection or a break-in
 const int BREAK_IN_LIMIT = 50;
 const int DFA_MAX_MATCHED = 200;
 const int TACTICAL_LIST_LENGTH = 10;
@@ -72,7 +72,7 @@ enum dragon_status {  // texts by status_to_string
 
 enum { NOT_SURROUNDED = 0, SURROUNDED = 1, WEAKLY_SURROUNDED = 2 };  // dragon_data2::surround_status
 
-// What examine_position is asked for: this stage of the analysis, with all before it
+// Argument of examine_position: the last stage of the analysis that is needed. The stages before it run as well.
 enum examination {
     STAGE_WORMS = 1, STAGE_WORM_INFLUENCE = 2,
     STAGE_GROUPS_UNREAD = 3,  // dragons without life and death
@@ -107,7 +107,7 @@ enum { REASON_ATTACK = 1, REASON_DEFEND = 2 };  // reason codes of reason_pair
 
 enum { FALSE_EYE = 1, HALF_EYE = 2 };  // half_eye_data::type, 0 ordinary
 
-// A pattern reaches at most so many lines from its anchor: its points are numbered on a grid around that.
+// How many lines a pattern may reach from its anchor. Its points are numbered on a grid around the anchor.
 const int PATTERN_REACH = 18;
 const int GRID_LINES = 2 * PATTERN_REACH + 1;
 const int GRID_POINTS = GRID_LINES * GRID_LINES;
@@ -124,9 +124,9 @@ enum { PA_MIN_MOVE_VALUE = 0, PA_MAX_MOVE_VALUE = 1, PA_MIN_TERRITORIAL_VALUE = 
     PA_TARGET_STRING = 7, PA_TARGET_EYE = 8, PA_TARGET_EMPTY = 9, PA_LIST_END = 10 };
 enum { PATTERN_CONSTRAINT = 0, PATTERN_ACTION = 1, PATTERN_FOLLOWUP = 2 };  // action argument of a generated function
 
-// Classes of a pattern. The first four compare the status of the stones in the pattern; the others mean what stands here
-// in the databases of shapes, openings, endgame and joseki, and are read differently by the other databases:
-// connections, influence, life and death and combinations have their own use for 0x100 to 0x80000.
+// Classes of a pattern. The first four compare the status of the stones in the pattern. The others have the meaning
+// given here in the databases of shapes, openings, endgame and joseki. The databases of connections, influence, life
+// and death, and combinations use 0x100 to 0x80000 in ways of their own.
 enum : unsigned {
     PC_OWN_NOT_DEAD = 0x1,
     PC_OWN_NOT_ALIVE = 0x2,

@@ -26,10 +26,10 @@ inline int cosmic_zavgo = 0;
 inline int ko_rule = SIMPLE_KO, suicide_rule = SUICIDE_FORBIDDEN;  // of the real board
 inline int limit_search = 0;                                       // with search_mask
 
-// --- switches of what lies in switched_off/
+// --- switches for the code in switched_off/
 
 inline int use_monte_carlo_genmove = 0, mc_games_per_level = 8000;
-inline int alternate_connections = 1;  // 0: the plain reading
+inline int alternate_connections = 1;  // 0: the plain reading of connections
 inline int large_scale = 0;
 inline int play_mirror_go = 0, mirror_stones_limit = -1;
 
@@ -37,25 +37,26 @@ inline int play_mirror_go = 0, mirror_stones_limit = -1;
 
 inline int level = 10;
 
-// A depth is the last reading level (stackp) on which something is still looked at. Of strings:
-inline int depth;              // those of three liberties; far below it only ladders are read
-inline int fourlib_depth;      // those of four liberties
-inline int branch_depth;       // more than one move for strings of three or four liberties
-inline int backfill_depth;     // moves that have to come before the one that is wanted
-inline int backfill2_depth;    // the same for strings of three liberties, and other rare moves
-inline int break_chain_depth;  // attacks on the strings around that have liberties to spare
-inline int superstring_depth;  // stones that a string is linked to
-inline int ko_depth;           // kos that need a threat first
+// A depth is the last reading level (stackp) at which a search still looks at something. For strings:
+inline int depth;              // strings with three liberties; far beyond it, only ladders are read
+inline int fourlib_depth;      // strings with four liberties
+inline int branch_depth;       // more than one move for a string with three or four liberties
+inline int backfill_depth;     // backfill: moves that have to come before the one that is wanted
+inline int backfill2_depth;    // the same for strings with three liberties, and other rare moves
+inline int break_chain_depth;  // attacks on surrounding strings that have liberties to spare
+inline int superstring_depth;  // the strings that a string is linked to
+inline int ko_depth;           // kos that can only be taken after a threat
 inline int depth_offset, depth_modification;
 
 inline int aa_depth;            // combinations
-inline int owl_reading_depth;   // life and death: a group that stands for so long lives
-inline int owl_distrust_depth;  // further down eyes that are likely count as made
-inline int owl_branch_depth;    // more than one move of a kind
+inline int owl_reading_depth;   // life and death: beyond it, a group counts as alive
+inline int owl_distrust_depth;  // beyond it, likely eyes count as made
+inline int owl_branch_depth;    // up to it, more than one move of each kind is tried
 inline int owl_node_limit;
-inline int semeai_branch_depth, semeai_branch_depth2, semeai_node_limit;  // races: two moves, three moves
+// Races: a second move is tried up to the first depth, a third one up to the second.
+inline int semeai_branch_depth, semeai_branch_depth2, semeai_node_limit;
 inline int connect_depth2, connection_node_limit, breakin_depth, breakin_node_limit;
-inline int connect_depth;  // of the plain reading of connections, which is switched off
+inline int connect_depth;  // for the plain reading of connections, which is switched off
 
 // --- board, record and reading stack
 
@@ -65,7 +66,7 @@ const int deltaj[8] = {0, -1, 0, 1, -1, -1, 1, 1};        // column steps
 inline int board_size = 19;
 inline signed char board[BOARDSIZE];
 inline std::vector<int> points_on_board;                  // row by row
-inline int board_ko_pos, white_captured, black_captured;  // captured: stones of that colour taken off so far
+inline int board_ko_pos, white_captured, black_captured;  // how many stones of that colour were captured
 inline int handicap, movenum;
 inline int remaining_handicap_stones = -1, total_handicap_stones = -1;  // -1 unless they are being placed freely
 inline signed char initial_board[BOARDSIZE];
@@ -73,13 +74,13 @@ inline int initial_board_ko_pos, initial_white_captured, initial_black_captured;
 inline int move_history_color[HISTORY_LIMIT], move_history_pos[HISTORY_LIMIT], move_history_pointer;
 inline Hash_data move_history_hash[HISTORY_LIMIT];
 inline Hash_data board_hash;  // stones, ko point, ko-master state; restored by popgo
-inline int position_number;   // raised by every change of the real board, and for every move that is asked for
+inline int position_number;   // raised by every change of the real board
 inline int stackp;            // reading level, 0 the real board
 // the trial moves, by reading level
 inline int reading_moves[READING_LEVELS], reading_colors[READING_LEVELS];
 inline Hash_data reading_hashes[READING_LEVELS];
 inline int komaster, kom_pos;  // ko-master state of the reading
-inline int count_variations;   // grows by 1 per trial move while not 0; node counter of the race search
+inline int count_variations;   // counts trial moves unless it is 0; the race search uses it as its node counter
 inline reading_stats stats;
 inline signed char zav_shadow[BOARDSIZE];  // points that trial moves touched
 inline string_record string_table[STRING_RECORD_LIMIT];
@@ -112,7 +113,7 @@ inline signed char break_in_reading_area[BOARDSIZE];
 // --- patterns and start-up tables
 
 extern const int transformation2[8][4];
-inline int transformation[GRID_POINTS][8];  // pattern grid offset and symmetry to board offset
+inline int transformation[GRID_POINTS][8];  // the offset on the board, by grid index and symmetry
 inline int spiral[GRID_POINTS][8];          // offsets on the automaton board
 extern const int point_code_mask[3][8], point_code_value[3][8];
 inline int class_reject_mask[4][3];
@@ -139,12 +140,13 @@ inline int influence_id_counter, debug_influence_point;
 inline float territory_threshold, moyo_ratio, moyo_minimum, moyo_cap;
 inline float restricted_moyo_ratio, restricted_moyo_minimum, restricted_moyo_cap;
 inline interpolation_data territory_min_influence;
-inline int meaningless_black_moves[BOARDSIZE], meaningless_white_moves[BOARDSIZE];  // -1, 0 or a replacement point
+// The point to play instead, 0 if the move gains nothing, -1 if it may gain something
+inline int meaningless_black_moves[BOARDSIZE], meaningless_white_moves[BOARDSIZE];
 inline dragon_data dragon[BOARDSIZE];
 // by dragon[pos].id; test 0 <= id < number_of_dragons first
 inline dragon_data2* dragon2;
 inline int number_of_dragons;
-inline int next_worm[BOARDSIZE];       // worms of a dragon, from its origin, 0 ends
+inline int next_worm[BOARDSIZE];       // the next worm of the same dragon, beginning at its origin; 0 ends the list
 inline int cutting_points[BOARDSIZE];  // colour bits
 inline cut_entry cut_list[CUT_LIMIT];
 inline int num_cuts;
@@ -196,7 +198,7 @@ inline int row_of(int pos) { return pos / 20 - 1; }
 inline int point_at(int row, int column) { return 21 + 20 * row + column; }
 inline int column_of(int pos) { return pos % 20 - 1; }
 inline bool starts_worm(int pos) { return worm[pos].size > 0 && worm[pos].origin == pos; }
-// one bit for each direction in which this stands next to the point
+// One bit for each direction in which the neighbour of the point has this content
 inline unsigned neighbors_with(int pos, int content) {
     unsigned found = 0;
     for (int k = 0; k < 4; k++) found |= static_cast<unsigned>(board[pos + delta[k]] == content) << k;
@@ -206,15 +208,16 @@ inline Hash_data stone_key(int pos, int color) {
     return color == WHITE ? white_stone_keys[pos] : black_stone_keys[pos];
 }
 
-// whether a stone next to the point belongs to the string with this number
+// Whether a stone next to the point belongs to the string with this number
 inline bool touches_string(int pos, int string) {
     bool touches = false;
-    for (int k = 0; k < 4; k++) touches |= string_at[pos + delta[k]] == string;  // no branch: none could be foreseen
+    // without a branch, which the processor could not predict
+    for (int k = 0; k < 4; k++) touches |= string_at[pos + delta[k]] == string;
     return touches;
 }
 
-// While reading, every overwrite of string data, ko point, counts and ko-master state is announced by save_int, every
-// change of the board by save_cell, so that popgo can take it back.
+// While reading, call save_int before you overwrite string data, the ko point, a count or the ko-master state, and
+// save_cell before you change the board, so that popgo can restore them.
 inline void save_int(int* address) { *change_stack_pointer++ = {address, *address}; }
 inline void save_cell(int pos) { *cell_stack_pointer++ = {&board[pos], board[pos]}; }
 

@@ -1,9 +1,9 @@
 #pragma once
 
-// The face of Kestrune's move generator: a computer player for boards of 1 to 19 lines.
+// The interface of Kestrune's move generator, a computer player for boards of 1 to 19 lines
 //
 // A point is an int, 21 + 20 x row + column; 0 is a pass. Colours are 1 for white and 2 for black. All state is global:
-// there is one generator in a process, and one thread uses it. For every move the host calls zavgo_clear_board,
+// a process has one generator, and only one thread may use it. For every move, the host calls zavgo_clear_board,
 // place_fixed_handicap, set_level, zavgo_play_move for each move of the game, and then genmove.
 
 namespace zavgo {
@@ -11,8 +11,8 @@ namespace zavgo {
 struct dfa_state;
 struct dfa_match_link;
 
-// Tables that the host has loaded. They are used in place and must live until uninit_zavgo. A null pointer leaves out
-// what the table is for.
+// Tables that the host has loaded. They are used in place and must live until uninit_zavgo. If a pointer is null, the
+// generator does without what that table is for.
 struct ZAVGO_INIT_POINTER {
     const unsigned int* montezav_classic_table;  // [1108][256]
     const unsigned int* second_classic_table;
@@ -28,9 +28,10 @@ struct intrusion_record {
     float strength, attenuation;
 };
 
-// Influence of both colours over the board, in per-point tables. The app copies it as one block: order and types stay.
+// Influence of both colours over the board, in tables by point. The app copies all of it, so keep the order and the
+// types of the fields.
 struct influence_data {
-    signed char safe[400];  // nonzero: the stone counts as alive; 2: stone of the move
+    signed char safe[400];  // nonzero: the stone counts as alive; 2: it is the stone of the move, or saved by it
     float white_influence[400];
     float black_influence[400];
     float white_strength[400];  // source strength, 0 for none
@@ -51,23 +52,25 @@ struct influence_data {
 };
 static_assert(sizeof(influence_data) == 29416);
 
-// Start-up; memory for reading results in megabytes, -1 for the usual size; the seed decides between equal moves
+// Starts the generator. memory is for reading results, in megabytes, -1 for the usual size. The seed decides between
+// equal moves.
 void init_zavgo(float memory, unsigned int seed, ZAVGO_INIT_POINTER* tables);
 void uninit_zavgo();
 
 void zavgo_clear_board(int size);
-int place_fixed_handicap(int desired_handicap);  // on the empty board; stones placed
+int place_fixed_handicap(int desired_handicap);  // on the empty board; returns how many stones it has placed
 void set_level(int new_level);                   // 0 to 10
 void zavgo_play_move(int pos, int color);        // the point must be empty
 
-// The move, 0 for a pass. Each pointer may be null; best receives ten moves, the best first, and is needed with count.
+// Returns the move, 0 for a pass. Each pointer may be null, but count needs best, which receives ten moves, the best
+// first.
 int genmove(int color, float* value, int* resign, int* count, int best[]);
 
 // Left by genmove: the influence it looked at last, and two estimates of the score, positive when White leads
 inline influence_data move_influence;
 inline float white_score, black_score;
 
-// Settings that the host may change between moves; of the depths, -1 leaves the choice to the level
+// Settings that the host may change between moves. A depth of -1 leaves the choice to the level.
 inline int resign_allowed = 1;
 inline int capture_all_dead = 0;
 inline int play_out_aftermath = 0;

@@ -2,7 +2,7 @@
 
 #include "BadukAiEngine/Constants.h"
 
-// The records of the move generator. Fields that hold a status, a colour or a code are int: some also hold -1.
+// The records of the move generator. A status, a colour or a code is kept in an int, because some fields also hold -1.
 
 namespace zavgo {
 
@@ -11,7 +11,7 @@ struct corner_pattern;
 struct fullboard_pattern;
 struct pattern_dfa;
 
-typedef unsigned long long Hash_data;  // 64 bits, XOR only, 0 is empty
+typedef unsigned long long Hash_data;  // 64 bits, combined by XOR only; 0 for an empty board or set
 
 // A string of stones, by its number
 struct string_record {
@@ -66,15 +66,16 @@ struct Transposition_table {
 struct persistent_cache_entry {
     int size;  // board_size when stored
     int movenum;
-    int ko_pos;                     // board_ko_pos when stored
-    signed char area[POINT_LIMIT];  // 3 outside; else content 0-2, +4: keeps 5 liberties, +8: keeps 4
-    int stack[5], stack_colors[5];  // first moves of the reading stack, 0 beyond
+    int ko_pos;  // board_ko_pos when stored
+    // 3 for a point outside; inside, the content 0 to 2, plus 4 if the string there must keep 5 liberties, or 8 if 4
+    signed char area[POINT_LIMIT];
+    int stack[5], stack_colors[5];  // first moves of the reading stack, then 0
     int routine;                    // routine_id
     int apos, bpos, cpos;           // targets, 0 for none
     int target_color;               // colour argument of the routine, 0 for none
     Hash_data area_hash;            // 0 when the routine gives none
     int result, result2;
-    int result_certain;  // 1 certain, 0 cut by the node limit, -1 no limit
+    int result_certain;  // 1 certain, 0 cut short by the node limit, -1 no limit
     int depth_left, node_limit;
     int move, move2;
     int cost, score;
@@ -84,8 +85,8 @@ typedef void (*cache_area_function)(persistent_cache_entry* entry, const signed 
 // One of the caches that outlive a move
 struct persistent_cache {
     int capacity;
-    int deepest_level;  // of the reading stack, where results are still stored
-    float aging;        // what a score keeps from one position to the next
+    int deepest_level;  // the last reading level whose results are stored
+    float aging;        // the share of its score that an entry keeps from one position to the next
     const char* name;
     cache_area_function area_function;
     persistent_cache_entry* entries;
@@ -98,7 +99,7 @@ struct connection_heap_entry {
     int step;  // which of the three deferred steps
 };
 
-// Distances from a string or a goal. About 38 kB, two per node of a connection search.
+// Distances from a string or a goal. About 38 kB; every node of a connection search fills two of them.
 struct connection_data {
     int distances[BOARDSIZE];    // 10000 is one unit
     int deltas[BOARDSIZE];       // cost of the last step
@@ -117,7 +118,7 @@ struct break_in_entry {
     int str, move;
 };
 
-// A function by straight pieces; count sections need count + 2 values, the last 0
+// A function made of `count` straight pieces. They need count + 2 values, of which the last is 0.
 struct interpolation_data {
     int count;
     float lower, upper;
@@ -147,7 +148,7 @@ typedef void (*fullboard_callback)(int move, fullboard_pattern* record, int tran
 struct pattern {
     const pattern_point* patn;
     int point_count;
-    int symmetry_count;  // t = 0..n-1; 5 means t = 2..5
+    int symmetry_count;  // how many symmetries to try, from number 0; 5 stands for the numbers 2 to 5
     const char* pattern_name;
     int row_min, col_min, row_max, col_max, row_span, col_span, edge_bits;
     int move_index;  // grid index of the move, relative to the anchor
@@ -163,10 +164,10 @@ struct pattern {
 };
 
 struct pattern_db {
-    int adjusted_size;           // -1 in the tables
+    int adjusted_size;           // the board size that the patterns are stretched to; -1 in the tables
     int default_anchor_in_goal;  // 0 everywhere; callers pass it on
     pattern* pattern_table;
-    pattern_dfa* automaton;  // automaton null: plain matcher
+    pattern_dfa* automaton;  // null for the plain matcher
 };
 
 // 10 bytes, read in place from an asset
@@ -224,12 +225,12 @@ struct worm_data {
     float effective_size;  // with a share of the empty points that it is closest to
     int origin;            // smallest point of the string, as string_record::origin
     int liberties;
-    int liberties2, liberties3, liberties4;   // reached over those before, and touched by no opponent
+    int liberties2, liberties3, liberties4;   // reached over the ones before, and next to no opponent
     int lunch;                                // origin of a capturable neighbour, 0 for none
-    int cutstone;                             // keeps two strings apart that share a liberty: 1, that do not: 2
-    int cutstone2;                            // in how many places a string that may be lost would cut if it were saved
-    int genus;                                // regions that it shuts in
-    int inessential, invincible;              // not worth saving, not to be taken
+    int cutstone;                             // 1: it separates two strings that share a liberty, 2: that share none
+    int cutstone2;                            // how often it would cut if saved; only for strings that may be lost
+    int genus;                                // how many regions it encloses
+    int inessential, invincible;              // not worth saving; cannot be captured
     int unconditional_status;                 // dragon_status
     int attack_points[10], attack_codes[10];  // sorted by code, a code of 0 ends the list
     int defense_points[10], defense_codes[10];
@@ -237,7 +238,7 @@ struct worm_data {
     int defense_threat_points[10], defense_threat_codes[10];
 };
 
-// Eyes of a space when one side moves first or twice; written as four digits
+// How many eyes a space gives when one side moves first, or twice in a row. Traces show it as four digits.
 struct eyevalue {
     unsigned char attacker_twice;  // min_eye_threat()
     unsigned char attacker_first;  // min_eyes()
@@ -251,7 +252,7 @@ struct dragon_data {
     int id;  // index into dragon2, -1 for none
     int origin, size;
     float effective_size;
-    int crude_status, status;  // dragon_status, guessed before reading and found by it
+    int crude_status, status;  // dragon_status: guessed before reading, and found by it
 };
 
 // What is known of a whole dragon
@@ -264,18 +265,18 @@ struct dragon_data2 {
     int safety;              // dragon_status, -1 before the life-and-death stage
     float weakness;          // 0 to 1
     float weakness_pre_owl;  // before the life-and-death stage
-    float strategic_size;    // its own, and a share in the weak opponents around it
+    float strategic_size;    // its own size, and a share of the weak opponents around it
     int escape_route;        // how far it can run
     eyevalue genus;          // its eyes
     int heye, lunch;         // where it makes another eye, what it can take; 0 for none
     int surround_status, surround_size;
-    int semeais;  // races that it is in
+    int semeais;  // how many races it is in
     int semeai_defense_code, semeai_defense_point, semeai_defense_certain, semeai_defense_target;
     int semeai_attack_code, semeai_attack_point, semeai_attack_certain, semeai_attack_target;
     int owl_threat_status, owl_status;
     int owl_attack_point, owl_attack_code, owl_attack_certain, owl_attack_node_count, owl_2nd_attack_point;
     int owl_defense_point, owl_defense_code, owl_defense_certain, owl_2nd_defense_point;
-    int owl_attack_kworm, owl_defense_kworm;  // the string that falls when the rest lives
+    int owl_attack_kworm, owl_defense_kworm;  // the string that is captured while the rest lives
 };
 
 struct cut_entry {
@@ -307,7 +308,7 @@ struct moyo_data {
     float territorial_value[BOARD_POINTS + 1];
 };
 
-// Goal and its analysis at one node
+// A goal, and what is known of it at one node of the search
 struct owl_data {
     signed char goal[BOARDSIZE];  // 0, 1 as set up, 2 added
     signed char boundary[BOARDSIZE], accumulated_goal[BOARDSIZE], neighbor_marks[BOARDSIZE], escape_values[BOARDSIZE];
@@ -315,7 +316,7 @@ struct owl_data {
     eye_data eyes[BOARDSIZE];
     half_eye_data half_eyes[BOARDSIZE];
     int lunch[OWL_LUNCHES], lunch_attack_code[OWL_LUNCHES], lunch_attack_point[OWL_LUNCHES],
-        lunch_defend_code[OWL_LUNCHES], lunch_defense_point[OWL_LUNCHES];  // lunch 0 ends
+        lunch_defend_code[OWL_LUNCHES], lunch_defense_point[OWL_LUNCHES];  // a lunch of 0 ends the lists
     signed char inessential[BOARDSIZE];
     int lunches_are_current;
     signed char safe_move_cache[BOARDSIZE];  // 0 unknown, 1 unsafe, 2 safe
@@ -329,7 +330,7 @@ struct owl_pattern_match {
     int next_in_chain;        // -1 ends
 };
 
-// Cleared entry: pos 0, value -1, same_dragon 2, the rest 0
+// An empty entry has pos 0, value -1, same_dragon 2, and 0 in the rest.
 struct owl_move {
     int pos, value;
     const char* name;
@@ -340,7 +341,7 @@ struct owl_move {
     const owl_pattern_match* pattern_data;
 };
 
-// One per node; set initialized to 0 before use
+// One for each node. Set initialized to 0 before use.
 struct matched_patterns_list_data {
     int initialized, count, used, list_size;
     owl_pattern_match* pattern_list;

@@ -9,8 +9,8 @@
 
 namespace zavgo {
 
-const int FOLDED_MOVES = 51;  // leave a full record together
-const int UNDO_ROOM = 4000;   // more than one move can change
+const int FOLDED_MOVES = 51;  // how many moves leave a full record at once
+const int UNDO_ROOM = 4000;   // values; a single move changes fewer
 const int LAST_READING_LEVEL = 358;
 
 static bool off_board(int cell) {
@@ -111,7 +111,7 @@ void add_stone(int pos, int color) {
     set_stone(pos, color);
 }
 
-// A suicide takes off the strings around the point; the stone itself is never set.
+// A suicide removes the own strings around the point; the stone itself is never placed.
 static void play_suicide(int pos, int color) {
     for (int k = 0; k < 4; k++) {
         if (board[pos + delta[k]] == color) lift_captured_string(string_at[pos + delta[k]]);

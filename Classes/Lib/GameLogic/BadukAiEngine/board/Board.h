@@ -15,15 +15,16 @@ namespace zavgo {
 
 void clear_board();                   // empties the board for board_size
 void add_stone(int pos, int color);   // setup stone; level 0
-void set_stone(int pos, int color);   // the same, or EMPTY, whatever stands there
+void set_stone(int pos, int color);   // the same for any point; EMPTY removes a stone
 void play_move(int pos, int color);   // records and plays; level 0; asserts an empty point
 int stones_on_board(int color_mask);  // 1 white, 2 black, 3 both; level 0
 int get_last_move();                  // 0 for none
 // The last move of color's opponent, 0 for none
 int get_last_opponent_move(int color);
-// Tries a move, a node of the search: 1 when it is on the board until popgo, 0 when not allowed. message, str: unused
+// Tries a move, and counts it as a node of the search. 1: it is on the board until popgo. 0: it is not allowed. message
+// and str are not used.
 int trymove(int pos, int color, const char* message, int str);
-int tryko(int pos, int color, const char* message);   // the same, but a ko may be taken back at once
+int tryko(int pos, int color, const char* message);   // the same, but a ko may be retaken at once
 int trymove_core(int pos, int color, int ignore_ko);  // the push itself; counts no node
 int reading_room();                                   // 0, with a complaint, when the reading stack takes no more moves
 void push_level();                                    // begins a level without a move
@@ -39,8 +40,8 @@ void replay_from_initial_position(int moves);  // the first moves of the record;
 
 // places one stone with all bookkeeping; the caller has begun the level
 void place_stone_incremental(int pos, int color);
-int lift_captured_string(int string);        // takes a string (number) off; stones removed
-int flood_fill_string(int pos, int origin);  // numbers all stones of a string; how many
+int lift_captured_string(int string);        // removes the string with this number; returns how many stones
+int flood_fill_string(int pos, int origin);  // numbers all stones of a string; returns how many
 
 // --- Strings.cpp
 
@@ -58,7 +59,7 @@ int adjacent_strings(int str1, int str2);              // 1 or 0
 int chainlinks(int str, int adj[]);                    // number of adjacent opponent strings; their origins
 int chainlinks2(int str, int adj[], int lib);          // only those with exactly lib liberties
 int chainlinks3(int str, int adj[], int lib);          // only those with at most lib liberties
-// adjacent strings, then strings at its liberties; room STRING_LIST_ROOM
+// The adjacent strings, then those at its liberties (own ones only with own_too). The size of adj is STRING_LIST_ROOM.
 int extended_chainlinks(int str, int adj[], int own_too);
 int count_common_libs(int str1, int str2);                         // shared liberties
 int have_common_lib(int str1, int str2, int* lib);                 // 1 with one of them
@@ -68,7 +69,7 @@ void mark_string(int str, signed char marks[], signed char mark);  // writes mar
 int approxlib(int pos, int color, int max_libs, int* libs);
 int accuratelib(int pos, int color, int max_libs, int* libs);  // the same with captures
 int is_self_atari(int pos, int color);                         // 1 when at most one liberty remains
-int send_two_return_one(int move, int color);                  // 1 for the sacrifice shape
+int send_two_return_one(int move, int color);                  // 1 if it gives up two stones to capture one
 // What a move does to the strings around it, by which searches order their moves. Adds to the counters (not null).
 void incremental_order_moves(int move, int color, int str, int* edges, int* same_string_neighbors, int* own_neighbors,
                              int* opponent_neighbors, int* captured, int* threatened, int* saved, int* open);
@@ -79,10 +80,10 @@ void clear_approxlib_cache();         // start-up
 void clear_accuratelib_cache();       // start-up
 
 // --- Superstring.cpp
-// A superstring is a string with the own strings that the opponent cannot cut off at once. With a liberty_limit above
-// 0, strings with more liberties count only partly.
+// A superstring is a string with the friendly strings that the opponent cannot cut off at once. With a liberty_limit
+// above 0, it takes no liberties from strings that have more, and leaves out neighbours that have more.
 
-void find_superstring(int str, int* num_stones, int stones[]);               // room 361
+void find_superstring(int str, int* num_stones, int stones[]);               // at most 361
 void find_superstring_conservative(int str, int* num_stones, int stones[]);  // fewer joining shapes
 // at most 8; proper: without the string's own liberties
 void find_superstring_liberties(int str, int* num_libs, int libs[], int liberty_limit, bool proper = false);
@@ -97,13 +98,13 @@ void proper_superstring_chainlinks(int str, int* num_adj, int adj[], int liberty
 int is_legal(int pos, int color);  // current board at any level; a pass is legal; 0 when the reading stack is full
 int is_allowed_move(int pos, int color);  // rules of the game; level 0
 int is_suicide(int pos, int color);       // empty points only
-// 1 when the move takes a ko back at once
+// 1 when the move retakes a ko at once
 int is_illegal_ko_capture(int pos, int color);
-int is_ko(int pos, int color, int* ko_pos);      // 1 when the move captures exactly one stone by ko; its point
+int is_ko(int pos, int color, int* ko_pos);      // 1 if the move captures a stone in a ko; ko_pos: where
 int is_ko_point(int pos);                        // 1 or 0
 int does_capture_something(int pos, int color);  // 1 or 0
 int has_neighbor(int pos, int color);            // 1 when a neighbour holds color
-// as trymove under the ko-master scheme; made_conditional_ko not null
+// trymove under the ko-master scheme. made_conditional_ko (not null) becomes 1 if the move needs a ko threat first.
 int komaster_trymove(int pos, int color, const char* message, int str, int* made_conditional_ko,
                      int allow_conditional_ko);
 
@@ -150,12 +151,11 @@ void draw_board(Character character_at) {  // 0 for an empty point
 }
 void draw_letter_coordinates(FILE* stream);
 char column_letter(int column);
-const char* color_to_string(int color);    // colours and ko-master states
-const char* status_to_string(int status);  // dragon_status names
-const char* result_to_string(int result);  // "ERROR" outside 0..5
-// 0 when it is no point
-const char* location_to_string(int pos);                           // holds until the size of the board changes
-void location_to_buffer(int pos, char* buffer);                    // "Pass" or "C3"; room for 5
+const char* color_to_string(int color);                            // colours and ko-master states
+const char* status_to_string(int status);                          // dragon_status names
+const char* result_to_string(int result);                          // "ERROR" outside 0..5
+const char* location_to_string(int pos);                           // valid until the size of the board changes
+void location_to_buffer(int pos, char* buffer);                    // "Pass" or "C3"; at most 5 bytes
 int zg_snprintf(char* buffer, int size, const char* format, ...);  // plain bounded formatting
 int zg_vsnprintf(char* buffer, int size, const char* format, va_list arguments);
 const char* zg_version();
@@ -164,7 +164,7 @@ void zg_sort(void* base, int count, int width, int (*compare)(const void*, const
 float zg_interpolate(const interpolation_data* data, float x);
 float soft_cap(float x, float cap);  // x cap / (x + cap)
 
-// A trace that says less for a while
+// Traces say less while one of these exists.
 class QuieterTrace {
 public:
     QuieterTrace() {
@@ -188,10 +188,10 @@ void trace(const char* format, Arguments... arguments) {
 // --- Level.cpp
 
 inline int clock_level_offset = 0;         // added to the level
-inline int min_level = 0, max_level = 10;  // the sum stays between them
+inline int min_level = 0, max_level = 10;  // level and offset together stay between them
 int get_level();
 void set_depth_values(int level, int print);  // all limits
-void increase_depth_values();                 // raise the eleven depths by one; always paired
+void increase_depth_values();                 // raises nine of the depths by one; always paired with the next
 void decrease_depth_values();
 void modify_depth_values(int n);
 

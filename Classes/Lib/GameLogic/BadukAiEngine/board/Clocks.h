@@ -2,7 +2,7 @@
 
 #include "BadukAiEngine/Globals.h"
 
-// A clock for each colour: a main time, then periods in which so many moves must be made
+// A clock for each colour: a main time, then periods, in each of which a number of moves must be made
 
 namespace zavgo {
 
@@ -20,7 +20,7 @@ struct clock_reading {
     int period_moves_left, move_number, in_byoyomi;
 };
 struct clock_record {
-    clock_reading reported, estimated;  // as the host says, as the generator counts
+    clock_reading reported, estimated;  // as reported by the host, as measured by the generator
     int out_of_time;
 };
 inline clock_record white_clock, black_clock;
@@ -42,7 +42,7 @@ double zg_cputime();                                                        // w
 void start_timer(int n);                                                    // n 0 to 3, only with showtime
 double time_report(int n, const char* label, int pos, double min_seconds);  // 0 without showtime
 
-// Tactical nodes and, for whoever traces it, the time that a query takes
+// The tactical nodes that a query takes, and its time if traces are on
 class QueryCost {
 public:
     int Nodes() const { return reading_node_counter - m_nodes; }

@@ -146,7 +146,8 @@ static void review_komaster(int color) {
     }
 }
 
-// The stone that a forced recapture takes first. It is only a place to remember: the capture may be larger than a ko.
+// One of the stones that a forced recapture takes. It only serves to remember where the ko is: the move may capture
+// more than a single stone.
 static int capturable_neighbor(int pos, int color) {
     for (int k = 0; k < 4; k++) {
         if (board[pos + delta[k]] == OTHER_COLOR(color) && in_atari(pos + delta[k])) return pos + delta[k];

@@ -1,8 +1,8 @@
 #include "BadukAiEngine/board/Board.h"
 
-// What placing a stone changes, string by string. A string lists its liberties while it has at most 8 and is walked
-// anew beyond that. Every value that existed before the move is saved before it changes; the record of a string that
-// the move itself makes is not, because taking the move back lowers next_string.
+// What placing a stone changes, string by string. A string keeps a list of its liberties while it has at most 8; beyond
+// that, they are counted anew from its stones. Every value that existed before the move is saved before it changes. The
+// record of a string that the move itself makes is not, because taking the move back lowers next_string.
 
 namespace zavgo {
 
@@ -30,7 +30,7 @@ static void recount_string_liberties(int s) {
     } while (pos != string.origin);
 }
 
-// The point holds a stone now. It is no longer listed when a capture has had the liberties counted anew.
+// Called once the point holds a stone. It is not in the list any more if a capture has had the liberties counted anew.
 static void remove_liberty(int s, int pos) {
     string_record& string = string_table[s];
     if (string.liberty_count > STRING_LIBERTY_SLOTS) {
@@ -44,10 +44,10 @@ static void remove_liberty(int s, int pos) {
     save_int(&string.liberty_count);
     save_int(&list[i]);
     list[i] = list[--string.liberty_count];
-    save_int(&list[string.liberty_count]);  // the free place may be used again
+    save_int(&list[string.liberty_count]);  // the free entry may be used again
 }
 
-// Both strings know each other or neither does.
+// Either both strings list each other, or neither does.
 static void link_neighbors(int s, int t) {
     if (string_table[s].neighbor_count == STRING_NEIGHBOR_SLOTS ||
         string_table[t].neighbor_count == STRING_NEIGHBOR_SLOTS) {
@@ -69,7 +69,7 @@ static void forget_neighbor(int h, int s) {
     save_int(&count);
     save_int(&list[i]);
     list[i] = list[--count];
-    save_int(&list[count]);  // the free place may be used again
+    save_int(&list[count]);  // the free entry may be used again
 }
 
 int lift_captured_string(int s) {
@@ -185,7 +185,7 @@ static void extend_string(int s, int pos, int color) {
             link_neighbors(s, string_at[next]);
         }
     }
-    string_at[pos] = s;  // only now: the new liberties do not count as known by it
+    string_at[pos] = s;  // only now: touches_string above must not see the new stone
 }
 
 static void join_strings(int pos, int color) {

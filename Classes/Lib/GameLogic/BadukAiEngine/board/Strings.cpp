@@ -126,7 +126,7 @@ static int list_neighbors(int str, int adj[], Accept accept) {
     int count = 0;
     for (int i = 0; i < string_table[s].neighbor_count; i++) {
         const string_record& neighbor = string_table[string_neighbor_list[s][i]];
-        adj[count] = neighbor.origin;  // counts only when accepted
+        adj[count] = neighbor.origin;  // overwritten by the next one unless accepted
         count += accept(neighbor.liberty_count);
     }
     return count;
@@ -176,7 +176,7 @@ int count_adjacent_stones(int str1, int str2, int max_stones) {
 
 // --- shared liberties
 
-// Walks the liberties of the string that has fewer; stops when found returns true.
+// Calls found for the shared liberties, until it returns true. Walks the string that has fewer liberties.
 template <class Found>
 static void walk_common_liberties(int str1, int str2, Found found) {
     need_string(str1);
@@ -228,7 +228,7 @@ static void clear_liberty_cache(liberty_cache_entry (&cache)[BOARDSIZE][2]) {
 void clear_approxlib_cache() { clear_liberty_cache(approxlib_cache); }
 void clear_accuratelib_cache() { clear_liberty_cache(accuratelib_cache); }
 
-// Liberties gained by capturing the strings around the point, -1 when that takes more than a look
+// Liberties gained by capturing the strings around the point, -1 if that is not easy to tell
 static int quick_capture_liberties(int pos, int color, bool has_friends) {
     int gained = 0;
     for (int k = 0; k < 4; k++) {
@@ -241,7 +241,7 @@ static int quick_capture_liberties(int pos, int color, bool has_friends) {
     return gained;
 }
 
-// The count where the neighbours and their records tell it, else -1
+// The liberties of a stone at pos, if the records of the strings around it are enough to tell, otherwise -1
 static int fastlib(int pos, int color, bool skip_captures) {
     const unsigned stones = neighbors_with(pos, color), empty = neighbors_with(pos, EMPTY);
     int friends[2], friend_count = 0;
@@ -293,7 +293,7 @@ struct LibertyCounter {
             pos = next_in_string[pos];
         } while (pos != str && !Full());
     }
-    // empty neighbours and the liberties of the own strings around, which stay marked
+    // Adds the empty neighbours, and the liberties of the friendly strings around the point. These strings stay marked.
     void AddSurroundings(int pos, int color) {
         liberty_mark_counter++;
         string_mark_counter++;

@@ -3,15 +3,15 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// The liberties of one string tell little where friends that cannot be cut off stand beside it. Together they are a
-// superstring.
+// The liberties of a string tell little if there are friendly strings beside it that cannot be cut off. Together they
+// are a superstring.
 
 namespace zavgo {
 
 enum class Links {
     Conservative,  // through points where the opponent would be in self-atari
-    Generous,      // the same unless a ko would save him, and through strings that can be captured
-    Neighbors      // through points where the opponent would have less than two liberties
+    Generous,      // the same, unless the opponent would capture in a ko there; also over strings that are lost
+    Neighbors      // through points where the opponent would have fewer than two liberties
 };
 
 const int LIBERTY_ROOM = 8;
@@ -93,7 +93,7 @@ private:
         return !is_self_atari(pos, other) || (m_links == Links::Generous && is_ko(pos, other, nullptr));
     }
 
-    // Strings that a stone reaches in one direction and to one side of it
+    // Adds the strings that a stone reaches in one direction and to one side of it.
     void LookAround(int stone, int ahead, int aside) {
         const int next = stone + ahead, corner = next + aside, beside = stone + aside;
         if (board[next] == GRAY) return;
@@ -112,7 +112,7 @@ private:
         }
     }
 
-    // An opponent string that is lost joins everything around it.
+    // An opponent's string that is lost links all friendly strings around it.
     void AddBehindPrisoner(int pos) {
         if (board[pos] != OTHER_COLOR(m_color)) return;
         const int origin = find_origin(pos);

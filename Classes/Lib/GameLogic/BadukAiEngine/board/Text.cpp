@@ -7,7 +7,8 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// What traces are written with: names, formats for points and colours, drawn boards; and small tools of no other place
+// What traces are written with: names, formats for points and colours, drawn boards. Also small tools that belong
+// nowhere else.
 
 namespace zavgo {
 
@@ -66,8 +67,9 @@ const char* location_to_string(int pos) {
 
 // --- traces
 //
-// Beside %d, %x, %c, %s and %f (two places) there are %H for a hash, %C for a colour, %1m for a point and %m for a row
-// and a column (with M they fill three places). A text is indented by the reading level unless it starts with %o.
+// Beside %d, %x, %c, %s and %f (with two decimals) there are %H for a hash, %C for a colour, %1m for a point, and %m
+// for a row and a column. With M instead of m, a name fills three characters. A text is indented by the reading level
+// unless it starts with %o.
 
 static std::string point_text(int pos) {
     if (pos == PASS_MOVE) return "PASS";
@@ -256,7 +258,7 @@ void end_draw_board() {
     std::fputs("\n", stderr);
 }
 
-// --- the end of the process for a broken precondition, with all that is needed to play it again
+// --- the report of a failed assertion, with all that is needed to play the game again
 
 static std::string sgf_point(int pos) {
     if (pos == PASS_MOVE) return "[]";
@@ -307,7 +309,7 @@ void abortgo(const char* file, int line, const char* condition, int pos) {
 // --- numbers
 
 void zg_sort(void* base, int count, int width, int (*compare)(const void*, const void*)) {
-    const int MOST_PASSES = 1000;  // a comparison that contradicts itself would never come to an end
+    const int MOST_PASSES = 1000;  // if a comparison contradicted itself, sorting would never end
     char* items = static_cast<char*>(base);
     int gap = count;
     bool swapped = true;

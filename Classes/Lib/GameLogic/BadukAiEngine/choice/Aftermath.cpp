@@ -146,7 +146,7 @@ int Aftermath::PlayReplacement() {
     return NO_MOVE;
 }
 
-// On the first line, between an own stone and the opponent's stones on both sides of it
+// A point on the first line, beneath an own stone that has the opponent's stones on both sides
 int Aftermath::CloseEdge() {
     int best = NO_MOVE, best_score = 5;
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
@@ -286,7 +286,7 @@ public:
         }
     }
 
-    // Between own stones that live, and next to no opponent's stones that do
+    // Whether own stones that live are around the point, and no living stones of the opponent next to it
     bool IsInside() const { return m_open_sides > 0 && m_owner_lives && !m_opponent_lives; }
 
     int Score(bool capture_dead) const {
@@ -307,7 +307,7 @@ private:
     int m_open_sides = 0;  // empty or held by the opponent
     int m_opponents = 0, m_own_strings = 0, m_own_beside = 0, m_own_diagonal = 0;
     bool m_opponent_lives = false, m_owner_lives = false, m_owner_is_invincible = false;
-    int m_seen[8], m_seen_count = 0;  // opponent's dragons, own strings
+    int m_seen[8], m_seen_count = 0;  // origins of the opponent's dragons and of own strings
 
     bool IsNew(int origin) {
         if (std::find(m_seen, m_seen + m_seen_count, origin) != m_seen + m_seen_count) return false;
@@ -357,7 +357,7 @@ private:
         return !near_dead ? 1 : has_room ? 5 : 3;
     }
 
-    // The stone would be the last that a point next to it needs to be an eye.
+    // Whether the stone would complete an eye at a point next to it
     bool MakesEyeBeside() const {
         for (int k = 0; k < 4; k++) {
             const int eye = m_pos + delta[k];
@@ -382,7 +382,7 @@ int Aftermath::SplitScore(int pos) const {
     return is_ko(pos, m_color, nullptr) ? (score + 1) / 2 : score;
 }
 
-// A move in the eye space may take liberties from the own stones and so save what was dead.
+// A move in the eye space may take liberties from the own stones, and so save stones that were dead.
 bool Aftermath::SplitHelpsOpponent(int pos) const {
     const int liberties = Liberties(pos, 5);
     const bool loses_liberties = std::any_of(
@@ -445,7 +445,7 @@ int Aftermath::FillingTarget(int pos) const {
     return NO_MOVE;
 }
 
-// The point itself, or the liberty with which the new string has to be extended first
+// The point itself or, if the stone would be in atari there, the liberty that has to be played first
 int Aftermath::FillingMove(int pos, int* protected_stone) const {
     *protected_stone = NO_MOVE;
     for (int k = 3; k >= 0; k--) {

@@ -58,7 +58,7 @@ void mark_changed_string(int affected, signed char changed[], float strength[], 
     }
 }
 
-// Whether a string of a saved dragon cannot be captured after the move, either, up to the given kind of ko
+// Whether a string of a saved dragon is safe from capture after the move. `needed` is the worst result that is enough.
 static bool survives(int pos, int color, int w, int needed) {
     if (worm[w].attack_codes[0] == 0 || defense_move_reason_known(pos, w)) return true;
     if (!trymove(pos, color, "mark_changed_dragon", w)) return false;

@@ -30,9 +30,9 @@ void add_attack_move(int pos, int ww, int code);
 void add_defense_move(int pos, int ww, int code);
 void add_attack_threat_move(int pos, int ww, int code);
 void add_defense_threat_move(int pos, int ww, int code);
-void add_owl_attack_move(int pos, int dr, int kworm, int code);  // with GAIN the one that takes only kworm
+void add_owl_attack_move(int pos, int dr, int kworm, int code);  // with GAIN it takes only kworm
 void add_owl_defense_move(int pos, int dr, int code);            // LOSS goes to add_loss_move
-void add_loss_move(int pos, int target1, int target2);           // OWL_DEFENSE_MOVE_LOSS: saves 1 without 2
+void add_loss_move(int pos, int target1, int target2);           // OWL_DEFENSE_MOVE_LOSS: saves target1, loses target2
 void add_owl_attack_threat_move(int pos, int dr, int code);      // also a worthwhile threat
 void add_owl_defense_threat_move(int pos, int dr, int code);     // also a worthwhile threat
 void add_owl_prevent_threat_move(int pos, int dr);
@@ -59,7 +59,7 @@ void add_reverse_followup_value(int pos, float value);  // the largest one count
 void add_shape_value(int pos, float value);
 void scale_randomness(int pos, float value);  // the largest one counts
 void add_worthwhile_threat_move(int pos);
-int move_reason_known(int pos, int type, int what);       // what negative: any target
+int move_reason_known(int pos, int type, int what);       // a negative what means any target
 int attack_move_reason_known(int pos, int what);          // WIN, KO_A, KO_B or 0
 int defense_move_reason_known(int pos, int what);         // the same
 int owl_attack_move_reason_known(int pos, int what);      // the same; what is a dragon origin
@@ -101,11 +101,11 @@ int review_move_reasons(int* the_move, float* value, int color, float pure_threa
 
 // --- Value.cpp
 
-// Shapes count together: the best and the worst one, and a little for each further one.
+// Adds up the shapes of a move: the best and the worst one, and a little for each further one.
 float sum_of_shapes(float best, float worst, int good, int bad);
-float shape_factor(float sum);  // what they make of a move's value
+float shape_factor(float sum);  // the factor for the move's value
 float shape_factor(const move_data& m);
-float shaped_value(float value, float territory, float factor);  // shape helps the strategic part of a large move only
+float shaped_value(float value, float territory, float factor);  // points of territory beyond 15 do not depend on shape
 float value_of_threats(float total, float followup, float reverse);  // what they add to a move that is worth total
 // writes move[].value
 void value_moves(int color, float pure_threat_value, float our_score, int use_thrashing_dragon_heuristics);
@@ -124,7 +124,7 @@ void choose_strategy(int color, float our_score, float game_status);  // the sev
 void record_top_move(int move, float value);                          // also sets final_value
 void remove_top_move(int move);
 void redistribute_points();
-int adjacent_to_nondead_stone(int pos, int color);  // 1 or 0; works below any reading level
+int adjacent_to_nondead_stone(int pos, int color);  // 1 or 0; asks about the real board at any reading level
 
 // --- Fuseki.cpp
 

@@ -39,7 +39,7 @@ static bool touches_dragon(int pos, int dr) {
                        [&](int step) { return IS_STONE(board[pos + step]) && is_same_dragon(pos + step, dr); });
 }
 
-// Where the opponent's liberties may be filled instead
+// Other moves for the same race: liberties of the opponent that may be filled instead of pos
 static void potential_race_moves(int color, int pos, int kind, int dr, int rival) {
     if (rival == NO_MOVE) return;
     const int own = board[dr] == color ? dr : rival, other = dragon[own == dr ? rival : dr].origin;
@@ -92,7 +92,7 @@ static void defend_critical_dragon(int dr, const dragon_data2& d) {
     }
 }
 
-// A small catch is worth nothing when the stones that make it die.
+// Capturing a small group is worth nothing if the stones that capture it die.
 static bool attacker_dies(int color, int dr, const dragon_data2& d) {
     if (dragon[dr].effective_size >= 8.0f) return false;
     int largest = NO_MOVE;

@@ -6,8 +6,8 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Small moves at the end of a game: where a string will have to be defended, or to fill one of its own points, once the
-// neutral points around it are taken
+// Small moves at the end of a game. Once the neutral points around a string are filled, it may need a move of defence,
+// or a stone in its own territory.
 
 namespace zavgo {
 
@@ -47,9 +47,9 @@ struct PointList {
 
 // The liberties of a string outside its proper eyes
 struct EndgameLiberties {
-    PointList essential;    // the opponent touches them, and so does another string of the owner
-    PointList inessential;  // only the opponent does
-    PointList false_eyes;   // he does not
+    PointList essential;    // next to the opponent, and to another string of the owner
+    PointList inessential;  // next to the opponent only
+    PointList false_eyes;   // not next to the opponent
 
     // False when something next to them is not settled yet
     bool Classify(int str) {
@@ -89,7 +89,7 @@ public:
 
 private:
     struct Attack {
-        int move, defense;  // the owner must answer inside his eye, 0: no answer
+        int move, defense;  // defense: the owner's forced answer inside an eye, 0 for none
     };
 
     const int m_str, m_color, m_own, m_other;
@@ -118,7 +118,7 @@ bool EndgameString::FillInessential(TrialLine& line, int color, bool safely) con
     return true;
 }
 
-// Is answering in the eye the only way to save the string?
+// Whether the answer inside the eye is the only way to save the string
 bool EndgameString::IsOnlyDefense(int move, int defense) const {
     for (const int lib : m_liberties.essential) {
         if (lib != move && lib != defense && board[lib] == EMPTY && does_defend(lib, m_str)) return false;
@@ -175,7 +175,7 @@ bool EndgameString::ForcesFilling(const Attack& attack) const {
     return true;
 }
 
-// With the neutral points filled by the owner: do the attacks still work?
+// Adds the moves that still work after the owner has filled the neutral points.
 void EndgameString::AddMoves(int capture_worth) const {
     TrialLine line;
     if (!FillInessential(line, m_own, false)) return;

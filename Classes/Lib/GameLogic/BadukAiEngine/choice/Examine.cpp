@@ -7,7 +7,7 @@
 #include "BadukAiEngine/choice/Reasons.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// The analysis of a position in stages. A stage runs once for a position, whoever asks for it.
+// The analysis of a position in stages. A stage runs once for a position, however often it is asked for.
 
 namespace zavgo {
 
@@ -21,7 +21,7 @@ static bool is_due(examination s) {
 }
 
 void reset_engine() {
-    // Searches go by differences of these counters, which half an hour of thinking would make overflow.
+    // Searches use the differences of these counters, which would overflow after half an hour of thinking.
     for (int* counter : {&reading_node_counter, &connection_node_counter, &owl_node_counter})
         if (*counter > 1 << 30) *counter = 0;
     reuse_random_seed();
@@ -65,12 +65,12 @@ static bool examine_stones(int request, int area_scoring) {
     if (stones_on_board(WHITE | BLACK) == 0) {
         if (request != STAGE_WORM_INFLUENCE && request != STAGE_GROUPS && request != ALL_STAGES) return true;
         initialize_dragon_data();
-        compute_dragon_influence();  // an earlier game must not show through
+        compute_dragon_influence();  // otherwise the influence of an earlier game would remain
         compute_score_estimates(area);
         return false;
     }
     if (is_due(STAGE_WORM_INFLUENCE)) {
-        // its patterns ask about groups and false eyes, and must not hear of those of an earlier position
+        // its patterns ask about groups and false eyes, and must not find those of an earlier position
         initialize_dragon_data();
         std::fill_n(false_eye_territory, BOARDSIZE, 0);
         compute_worm_influence();

@@ -89,7 +89,7 @@ private:
         return code && m_attack != NO_MOVE;
     }
 
-    // Where an adjacent string can be captured; 0 when it cannot, or not there
+    // Where an adjacent string can be captured; 0 if it cannot, or if that point is forbidden
     int CaptureOf(int str) const {
         int capture = NO_MOVE;
         if (!IS_STONE(board[str]) || attack(str, &capture) != WIN || capture == NO_MOVE || m_forbidden[capture]) {
@@ -253,7 +253,7 @@ private:
         return NO_MOVE;
     }
 
-    // What captures one of the strings that make the point illegal
+    // A move that captures one of the strings that make the point illegal
     int MakeLegal(int pos) const {
         DEBUG_func(TRACE_FILL_LIBERTY, "Filllib: Illegal, looking for back-capture.\n");
         const auto first_found = [&](auto move_against) {

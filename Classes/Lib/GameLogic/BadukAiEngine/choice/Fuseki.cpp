@@ -12,7 +12,7 @@ namespace zavgo {
 
 const int BOOK_LIMIT = 30;  // moves, and stones
 
-// --- one of several equal points: the one on the mover's side
+// --- symmetric boards: of several equal points, the one on the mover's side
 
 static struct { bool left_right, top_bottom, diagonal; } mirror;
 

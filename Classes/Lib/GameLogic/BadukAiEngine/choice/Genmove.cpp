@@ -15,7 +15,7 @@ namespace zavgo {
 
 const float PURE_THREAT_VALUE = 0.4f;
 const float FILLING_VALUE = 1.0f;  // of a move that fills a liberty or cleans up
-const float SMALL_VALUE = 6.0f;    // up to here endgame moves are looked for
+const float SMALL_VALUE = 6.0f;    // if no move is worth more, endgame moves are looked for
 const float CLEAR_LEAD = 5.0f, WON = 15.0f, LOST = -45.0f;
 
 // The score as the colour to move sees it
@@ -83,7 +83,8 @@ void MoveChoice::BreakSymmetry() const {
     trace("Play %1m to break mirror go, value 30.\n", centre);
 }
 
-// An opponent who is far behind struggles with a dead dragon. To answer him, the dragon counts as alive.
+// An opponent who is far behind may play on with a dead dragon. The dragon then counts as alive, so that these moves
+// are answered.
 void MoveChoice::ReviseThrashingDragon() {
     m_thrashes = !doing_scoring && m_score.lower >= CLEAR_LEAD && !disable_threat_computation &&
                  thrashing_dragon != NO_MOVE && dragon[thrashing_dragon].status == DEAD;
@@ -117,7 +118,7 @@ void MoveChoice::LookForEndgame() {
     time_step("endgame");
 }
 
-// Nothing to do: perhaps an opponent's dragon that lost its race is not dead after all.
+// If there is no move yet, an opponent's dragon that has lost its race may not be dead after all.
 void MoveChoice::ReviseRaces() {
     if (move != PASS_MOVE) return;
     bool revised = false;

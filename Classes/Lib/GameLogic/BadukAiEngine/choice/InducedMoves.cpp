@@ -6,7 +6,7 @@
 #include "BadukAiEngine/choice/Review.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Who takes or saves a string may join, cut or press what stands around it by the same move.
+// A move that captures or saves a string may also join, cut or press the strings around it.
 
 namespace zavgo {
 
@@ -39,7 +39,7 @@ private:
         if (connection >= 0) try_owl_upgrade(m_color, m_pos, CONNECTION_MOVE, connection);
     }
 
-    // A question about two strings after the move; NO when the move cannot be played
+    // Whether the answer to a question is no after the move; false if the move cannot be played
     template <class Question>
     bool FailsAfterMove(Question question) const {
         if (!trymove(m_pos, m_color, "induce_secondary_move_reasons", NO_MOVE)) return false;
@@ -48,7 +48,7 @@ private:
         return fails;
     }
 
-    // Around a string that falls or is saved, others are joined or cut off.
+    // When a string is captured or saved, strings around it are joined or cut off.
     void FromTactics(int str, bool attacks) {
         int adj[STRING_LIST_ROOM];
         const int count = extended_chainlinks(str, adj, 1);
@@ -106,7 +106,7 @@ private:
         });
     }
 
-    // A connection at one cutting point may join what lies behind another one near it.
+    // A connection at one cutting point may also join the strings at another one near it.
     void JoinFurtherStrings(int w1, int w2) {
         for (int q = 21; q < POINT_LIMIT; q++) {
             if (board[q] != EMPTY || !(cutting_points[q] & m_color) || square_dist(m_pos, q) > 5) continue;

@@ -7,8 +7,8 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// The best move would take a ko back too early, so a threat has to come first: one that is worth more than the ko when
-// the opponent ends it.
+// The best move would retake a ko too early, so a threat has to come first: one that is worth more than the ko when the
+// opponent ends it.
 
 namespace zavgo {
 
@@ -85,7 +85,7 @@ private:
         return works;
     }
 
-    // With the threat on the board: when the opponent ends the ko, is there enough to take?
+    // With the threat on the board: whether it still gains enough after the opponent has ended the ko
     bool WorksOnBoard(int pos, const Threat& threat, int* rank) const {
         int end_of_ko = NO_MOVE;
         if (!IS_STONE(board[m_ko_stone]) || find_defense(m_ko_stone, &end_of_ko) == 0) return true;
@@ -129,7 +129,7 @@ private:
         }
     }
 
-    // Taking the threatening stone saves the target at no cost, unless it fills an eye.
+    // Whether the opponent can save the target by capturing the threatening stone, without filling an eye
     static bool IsAnsweredByCapture(int pos, int target) {
         int capture = NO_MOVE;
         if (!attack(pos, &capture) || capture == NO_MOVE || !does_defend(capture, target)) return false;

@@ -68,7 +68,7 @@ private:
         return looks_alive(d1) || looks_alive(d2) || owl_connection_defends(m_pos, d1, d2);
     }
 
-    // Capturing makes the stones around the victim live when it is large, or when they are one group that lives on.
+    // A capture makes the stones around it safe if the victim is large, or if they are a single group that lives.
     bool CatchIsEnough(int victim, float size, bool tactical) {
         if (static_cast<int>(size) > 7) return true;
         int groups = 0, own = NO_MOVE;

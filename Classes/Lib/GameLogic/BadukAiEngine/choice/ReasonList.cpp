@@ -4,7 +4,7 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// The reasons for moves in words, for whoever traces a choice
+// The reasons for moves in words, for traces
 
 namespace zavgo {
 

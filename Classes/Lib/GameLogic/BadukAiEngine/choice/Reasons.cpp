@@ -7,7 +7,7 @@
 #include "BadukAiEngine/life/Life.h"
 
 // The store of reasons for moves: typed statements such as "this move captures that string". It lives for the choice of
-// one move. Whatever finds a table full is dropped, and the choice goes on with what is there.
+// one move. If a table is full, further reasons are dropped, and the choice goes on without them.
 
 namespace zavgo {
 
@@ -116,7 +116,7 @@ int find_connection(int w1, int w2) {
     return next_connection++;
 }
 
-// Their pair in the table, -1 when they are one string or the table is full
+// The index of the pair in the connection table, -1 if they are one string or the table is full
 static int connection_of(int w1, int w2) {
     w1 = worm_origin(w1);
     w2 = worm_origin(w2);
@@ -136,7 +136,7 @@ void add_cut_move(int pos, int w1, int w2) {
     if (connection >= 0 && !is_lost(w1) && !is_lost(w2)) add_move_reason(pos, CUT_MOVE, connection);
 }
 
-// The place of a pair of targets in a table, appended when absent, -1 when the table is full
+// The index of a pair of targets in a table, appended if it is new, -1 if the table is full
 static int find_pair(reason_pair pairs[], int& count, const reason_pair& pair) {
     for (int i = 0; i < count; i++) {
         if (pairs[i].target1 == pair.target1 && pairs[i].target2 == pair.target2 &&
@@ -321,7 +321,7 @@ void add_lunch(int eater, int food) {
 void add_replacement_move(int from, int to, int color) {
     data_of(from);
     data_of(to);
-    if (board[from] != EMPTY || board[to] != EMPTY) return;  // a point found while reading may be free only there
+    if (board[from] != EMPTY || board[to] != EMPTY) return;  // a point may have been empty only while reading
     if (unconditionally_meaningless_move(to, color, nullptr) || replacement_map[from]) return;
     const int end = replacement_map[to] ? replacement_map[to] : to;
     if (end == from) {

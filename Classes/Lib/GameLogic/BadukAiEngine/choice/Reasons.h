@@ -8,7 +8,7 @@
 
 namespace zavgo {
 
-// The reasons of a point in list order. Reasons that are added on the way are met, too.
+// The reasons of a point in list order, including those that are added during the loop
 class reasons_of {
 public:
     explicit reasons_of(int pos) : m_slots(zavgo::move[pos].reason) {}
@@ -36,7 +36,7 @@ private:
 
 inline bool has_reason(int pos) { return zavgo::move[pos].reason[0] >= 0; }
 
-// A move of tactics, life and death or a race comes in three forms: sure, by a good ko, by a bad ko.
+// Moves of tactics and of life and death come in three forms: sure, by a good ko, by a bad ko.
 inline bool is_form_of(int type, int sure_kind) {
     return type == sure_kind || type == sure_kind + 2 || type == sure_kind + 4;
 }
@@ -61,7 +61,8 @@ bool any_neighbor_dragon(int pos, int color, Function fn) {
     });
 }
 
-// Reasons.cpp: an own group next to this one is in danger, and the move does not save it. Who attacks here loses it.
+// Reasons.cpp: whether an own group next to dr is in danger and the move does not save it. Attacking dr would lose that
+// group.
 bool leaves_neighbor_in_danger(int move, int color, int dr);
 
 // Strategic.cpp: the groups that a move strengthens or weakens, less the price of an invasion

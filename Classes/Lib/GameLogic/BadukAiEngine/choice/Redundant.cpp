@@ -4,8 +4,7 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// A move often has several reasons for one and the same gain. Here those that say it again are marked, so that the
-// valuation counts it once.
+// A move often has several reasons for the same gain. The redundant ones are marked here, so that the gain counts once.
 
 namespace zavgo {
 

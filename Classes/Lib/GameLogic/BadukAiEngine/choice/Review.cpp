@@ -27,7 +27,8 @@ static void drop_move(int pos) {
     move[pos].value = move[pos].final_value = 0.0f;
 }
 
-// The highest value, the lower point among equals; a ko that cannot be taken yet takes part.
+// The move with the highest value, and among equals the one with the lowest point. A ko that cannot be retaken yet is
+// included.
 static int find_best_move(int color, const int allowed_moves[]) {
     int best = NO_MOVE;
     float best_value = 0.0f;
@@ -55,7 +56,7 @@ static int choose_best_move(int* the_move, float* value, int color, const int al
             move[best].value = 0.0f;
             is_refused[best] = 1;
             redistribute_points();
-            // A point that stands in for others has got their values again.
+            // A refused move that replaces others has received their values again.
             for (int pos = 21; pos < POINT_LIMIT; pos++) {
                 if (is_refused[pos]) move[pos].final_value = 0.0f;
             }

@@ -24,7 +24,7 @@ void induce_secondary_move_reasons(int color);
 
 // --- KoThreats.cpp
 
-// The best move takes a ko too early: what threatens enough gains by it.
+// Called when the best move would retake a ko too early. Raises the value of the moves that are good enough as threats.
 void reevaluate_ko_threats(int ko_move, int color);
 
 }  // namespace zavgo

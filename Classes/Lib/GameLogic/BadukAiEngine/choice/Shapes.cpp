@@ -7,8 +7,8 @@
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Known shapes, corner sequences and endgame shapes as reasons and bounds for moves. Patterns are learnt by
-// what their classes and attributes do here (Tools/shapes/Plan.cpp).
+// Known shapes, corner sequences and endgame shapes as reasons and bounds for moves. The tool that learns patterns
+// repeats what their classes and attributes do here (Tools/shapes/Plan.cpp).
 
 namespace zavgo {
 
@@ -171,7 +171,7 @@ private:
     const int m_move;
     MatchedStones m_stones;
 
-    // False when the move leaves a stone to be captured that the shape is about
+    // False if the shape is about a stone that can be captured even after the move
     bool FindStones() {
         for (int k = 0; m_class & NEEDS_STONES && k < m_pattern->point_count; k++) {
             const int code = m_pattern->patn[k].point_code;

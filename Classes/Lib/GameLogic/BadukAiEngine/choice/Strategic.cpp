@@ -23,7 +23,7 @@ static bool tactical_reason_known(int pos, int str) {
     return attack_move_reason_known(pos, str) || defense_move_reason_known(pos, str);
 }
 
-// What it means for group a to be joined to b, or cut off from it
+// What group a gains by being joined to b, or loses by being cut off from it
 static float cut_connect_strategic_value(int a, int b, int pos, float margin) {
     const dragon_data2 &da = dragon_record(a), &db = dragon_record(b);
     const float escape = static_cast<float>(da.escape_route);
@@ -199,7 +199,7 @@ void StrategicValue::CountPair(int type, const reason_pair& pair) {
 
 // --- cuts and connections
 
-// Connecting around an opponent's group that struggles on without hope
+// A connection of two groups beside the thrashing dragon
 void StrategicValue::CountThrashingConnection(int d1, int d2) {
     const int last = get_last_opponent_move(m_color);
     if (!m_thrashes || last == NO_MOVE || !thrashing_stone[last]) return;
@@ -265,7 +265,8 @@ void StrategicValue::AddEffect(int dr) {
 
 // --- invasions
 
-// A stone that may be given up again, in the open and away from the edge
+// Whether the group is a single stone that cuts nothing and stands next to a strong group, and the move is at least on
+// the fourth line: such a stone may be given up again.
 bool StrategicValue::IsLightRescue(int dr) const {
     if (dragon[dr].size != 1 || worm[dr].cutstone > 0 || worm[dr].cutstone2 > 0 || edge_distance(m_pos) < 3)
         return false;

@@ -12,9 +12,9 @@
 
 namespace zavgo {
 
-// Of what a move wins, when it has to win a ko for it
+// The share of a move's gain that is deducted if it has to win a ko first
 const float LOST_BY_GOOD_KO = 0.3f, LOST_BY_BAD_KO = 0.5f;
-const float LITTLE_CHANGE = 0.2f;  // of a string that is dead already, or stays critical
+const float LITTLE_CHANGE = 0.2f;  // the share that counts for a string that is dead already, or stays critical
 
 class TerritorialValue {
 public:
@@ -201,8 +201,8 @@ void TerritorialValue::CountDragon(int type, int dr, int lost_or_caught) {
 
 // --- threats
 
-// The strings in atari around the threatened one: capturing from one of them may save it and take the threatening
-// stone.
+// The opponent may capture a string in atari around the threatened one. That may save it, and leave the threatening
+// stone to be captured.
 bool TerritorialValue::NeighborInAtariRefutes(int str) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);
@@ -224,8 +224,8 @@ static float share_kept(int defense_code) {
     }
 }
 
-// With the move on the board: can the opponent answer so that nothing is left of the threat? Otherwise down receives
-// what he gains by answering.
+// With the move on the board: whether the opponent can answer so that nothing is left of the threat. If not, down
+// receives what the opponent gains by answering.
 bool TerritorialValue::IsRefuted(int str, float* down) {
     int defense = NO_MOVE, capture = NO_MOVE;
     if (find_defense(str, &defense) == WIN && defense != NO_MOVE) {
@@ -251,7 +251,7 @@ bool TerritorialValue::IsRefuted(int str, float* down) {
     return false;
 }
 
-// With the move on the board: what its follow-up takes, negative when the threat is none
+// With the move on the board: what its follow-up would gain, negative if it is no threat
 float TerritorialValue::ThreatValue(int str) {
     float up = 0.0f, down = 0.0f;
     const bool captured = board[str] == EMPTY;

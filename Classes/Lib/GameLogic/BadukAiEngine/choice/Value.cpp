@@ -9,7 +9,7 @@
 
 namespace zavgo {
 
-const float DECIDED_LATER = 0.5f;  // worth less than this, a move takes nothing from its follow-up
+const float DECIDED_LATER = 0.5f;  // a move that is worth less gets nothing for its follow-up
 
 // How many strings a stone joins or presses
 static int move_connection_value(int pos, int color, int with_ko_check) {
@@ -37,7 +37,7 @@ static int move_connection_value(int pos, int color, int with_ko_check) {
     return bonus == 0 && own == 1 ? 0 : bonus + own;
 }
 
-// --- in plain numbers, which the learner of patterns (Tools/shapes/) asks for as well
+// --- functions of plain numbers, which the tool that learns patterns (Tools/shapes/) uses as well
 
 float sum_of_shapes(float best, float worst, int good, int bad) {
     return best - worst + static_cast<float>(std::max(good - 1, 0) - std::max(bad - 1, 0));
@@ -50,7 +50,7 @@ float shape_factor(const move_data& m) {
         sum_of_shapes(m.max_positive_shape, m.max_negative_shape, m.positive_shape_count, m.negative_shape_count));
 }
 
-const float POINTS_WITHOUT_SHAPE = 15.0f;  // points beyond these are worth as much in a bad shape
+const float POINTS_WITHOUT_SHAPE = 15.0f;  // points beyond these are worth the same in any shape
 
 float shaped_value(float value, float territory, float factor) {
     const float fixed = std::max(territory - POINTS_WITHOUT_SHAPE, 0.0f);

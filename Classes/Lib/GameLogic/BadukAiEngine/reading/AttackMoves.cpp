@@ -7,7 +7,7 @@
 
 namespace zavgo {
 
-// Whether a defender's stone waits along the edge, beyond empty points on the first two lines
+// Whether the next stone along the edge is the defender's, with only empty points on the first two lines before it
 static bool meets_along_edge(int pos, int inward, int along, int color) {
     for (;;) {
         if (board[pos + inward] == color) return true;
@@ -17,7 +17,7 @@ static bool meets_along_edge(int pos, int inward, int along, int color) {
     }
 }
 
-// The string links up along the first line, beneath an attacker's stone: he blocks ahead of it.
+// If the string could link up along the first line, beneath an attacker's stone, the attacker may block ahead of it.
 void edge_block_candidates(int str, int lib, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     for (int k = 0; k < 4; k++) {
@@ -39,7 +39,7 @@ void edge_block_candidates(int str, int lib, candidate_moves* moves) {
     }
 }
 
-// Two liberties that meet at a corner: a stone there shuts the string in like a net.
+// If two liberties touch diagonally, a stone next to both may shut the string in like a net.
 void find_cap_candidates(int str, candidate_moves* moves) {
     int libs[4];
     const int count = findlib(str, 4, libs);
@@ -57,7 +57,7 @@ void find_cap_candidates(int str, candidate_moves* moves) {
     }
 }
 
-// Beneath an attacker's own stone on the second line, so that he can fill the liberty beside it later
+// A move on the first line, beneath an attacker's stone, lets the attacker fill the liberty beside it later.
 void edge_closing_backfill_candidates(int str, int lib, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     for (int k = 0; k < 4; k++) {

@@ -9,12 +9,12 @@
 
 namespace zavgo {
 
-const int LADDER_DEPTH = 10;     // beyond the depth limit only ladders are read
-const int KO_LADDER_DEPTH = 20;  // and beyond this not even those that take a ko
+const int LADDER_DEPTH = 10;     // levels beyond the depth limit after which only ladders are read
+const int KO_LADDER_DEPTH = 20;  // and after which not even those are read in which the attacker is ko master
 
 // --- one liberty
 
-// Taking a single stone may be a ko, and the capturing stones may be taken back.
+// Capturing a single stone may start a ko, and the capturing stones may be captured in turn.
 static int capture(int str, int lib, int* move) {
     const int color = board[str], other = OTHER_COLOR(color);
     int result = 0;
@@ -37,7 +37,8 @@ static int capture(int str, int lib, int* move) {
     return result;
 }
 
-// The trial move on the board is worth WIN - d when the defence reaches d and the string can still be attacked.
+// What the trial move on the board is worth: WIN - d, where d is what the defence reaches, or 0 if the string cannot be
+// attacked after it
 static int value_of_attack(int str) {
     const int defense = defense_search(str, nullptr);
     return defense != WIN && attack_search(str, nullptr) ? WIN - defense : 0;
@@ -62,7 +63,8 @@ static int attack_one_liberty(int str, int* move) {
         popgo();
     }
 
-    // The defender may want to live by capturing one of the stones around: take the stones that he would free by it.
+    // The defender may live by capturing a neighbour in atari. To prevent it, the attacker captures stones beside that
+    // neighbour that are in atari themselves.
     int adj[STRING_LIST_ROOM], friends[STRING_LIST_ROOM];
     const int count = best == WIN ? 0 : chainlinks2(str, adj, 1);
     for (int i = 0; i < count; i++) {
@@ -86,7 +88,7 @@ static int attack_one_liberty(int str, int* move) {
 
 // --- ladders
 
-// Best result for the defender of a string in atari who only runs or captures
+// The defender's best result for a string in atari, by nothing but extending it or capturing a neighbour
 static int escape_from_ladder(int str) {
     const int color = board[str];
     candidate_moves moves;
@@ -156,7 +158,7 @@ private:
     }
 };
 
-// The attacker's own strings in atari around the string: he extends them, or takes what threatens them.
+// Saves the attacker's strings in atari around the string, by extending them or by capturing what threatens them.
 static void save_boundary(int str, candidate_moves* moves) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);
@@ -168,7 +170,8 @@ static void save_boundary(int str, candidate_moves* moves) {
 
 static bool crowded_self_atari(int lib, int other) { return has_neighbor(lib, other) && is_self_atari(lib, other); }
 
-// A string beside that the attacker would lose, too large to leave and too far from the fight to matter
+// Whether the attacker has a neighbouring string in atari that is too large to give up, and that the attack does not
+// save because it shares no liberty with the attacked string
 static bool loses_distant_stones(int str) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);
@@ -178,8 +181,8 @@ static bool loses_distant_stones(int str) {
     return false;
 }
 
-// On the liberty itself the attacker would stand in atari, so he plays his last liberty there first, or takes what
-// keeps him short of liberties.
+// If an attacker's stone on the liberty would have a single liberty, the attacker plays there first, or captures a
+// string in atari beside the stones next to it.
 static void backfill_two_liberties(int str, int lib, candidate_moves* moves) {
     const int other = OTHER_COLOR(board[str]);
     int libs[2], in_atari[STRING_LIST_ROOM];
@@ -203,7 +206,8 @@ static void fill_two_liberties(int str, const int libs[2], bool adjacent, candid
     }
 }
 
-// The attacker weakens a string that keeps him from both liberties.
+// If an attacker's string at lib has only two liberties, proposes moves against other strings of the defender beside
+// it.
 static void special_attack4(int str, int lib, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     int adj[STRING_LIST_ROOM], behind[STRING_LIST_ROOM], libs[3];
@@ -230,7 +234,8 @@ static void special_attack4(int str, int lib, candidate_moves* moves) {
     }
 }
 
-// He takes the point behind a liberty that he cannot enter, or one beside two liberties that lie side by side.
+// Proposes the point behind a liberty that the attacker cannot enter, or a point beside two adjacent liberties. If both
+// liberties are self-atari, special_attack4 proposes more.
 static void special_attacks(int str, const int libs[2], bool adjacent, candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     int next[3];
@@ -290,7 +295,7 @@ static int attack_two_liberties(int str, int* move) {
     return search.Result();
 }
 
-// What the attacks on three and on four liberties begin with
+// The first moves of the attacks on three and on four liberties
 static void fill_liberties(int str, const int libs[], int n, candidate_moves* moves) {
     const int other = OTHER_COLOR(board[str]);
     for (int i = 0; i < n; i++) {
@@ -303,7 +308,7 @@ static void fill_liberties(int str, const int libs[], int n, candidate_moves* mo
     propose_edge_candidates(str, libs, n, moves, other);
 }
 
-// Stones one step behind the liberties that keep a weak boundary string from being taken
+// Extends the attacker's strings with two liberties, at points one step away from the liberties of the attacked string.
 static void draw_back(int str, candidate_moves* moves) {
     int adj[STRING_LIST_ROOM], libs[2];
     const int count = chainlinks2(str, adj, 2);
@@ -317,7 +322,7 @@ static void draw_back(int str, candidate_moves* moves) {
     }
 }
 
-// Strings around that have two liberties and could not extend: the attacker frees them in time.
+// Strengthens the attacker's strings around that have two liberties and little room to extend.
 static void strengthen_boundary(int str, candidate_moves* moves) {
     const int other = OTHER_COLOR(board[str]);
     int adj[STRING_LIST_ROOM], libs[2];
@@ -394,7 +399,7 @@ int attack_search(int str, int* move) {
             case 2: return stackp > depth + LADDER_DEPTH ? simple_ladder(str, found) : attack_two_liberties(str, found);
             case 3: return attack_three_liberties(str, found);
             case 4: return attack_four_liberties(str, found);
-            default: return 0;  // drawn without liberties
+            default: return 0;  // a string that was drawn without liberties
         }
     });
 }

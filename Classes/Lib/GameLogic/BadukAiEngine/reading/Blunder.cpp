@@ -8,7 +8,7 @@
 namespace zavgo {
 
 // What a move loses elsewhere: by filling its own eyes, by leaving a string short of liberties, or by allowing a
-// combination. Points are counted once; what is lost is taken off the caller's map of safe stones.
+// combination. Points are counted once. Stones that are lost are removed from the caller's map of safe stones.
 class BlunderCheck {
 public:
     BlunderCheck(int move, int color, int* defense_point, signed char safe_stones[])
@@ -124,7 +124,7 @@ private:
 
     // --- tactics, with the move on the board and the depths raised
 
-    // Looks at the position without the move.
+    // Takes the move back while it asks the question.
     template <class Question>
     auto WithoutMove(Question question) {
         popgo();
@@ -152,7 +152,7 @@ private:
         Lose(str, worm[str].effective_size);
     }
 
-    // An opponent string that was lost may be saved now.
+    // The move may save an opponent's string that was lost.
     void CheckPrisoner(int str) {
         if (worm[str].attack_codes[0] == 0 || worm[str].defense_codes[0] != 0 || !find_defense(str, nullptr)) return;
         decrease_depth_values();

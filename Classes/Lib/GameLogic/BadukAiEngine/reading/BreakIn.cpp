@@ -7,7 +7,7 @@
 #include "BadukAiEngine/reading/Reading.h"
 
 // Can a string reach into an area, can its opponent keep it out? Like the reading of connections, with an area in place
-// of the second string. What runs out of nodes counts as kept out.
+// of the second string. If a search runs out of nodes, the string counts as kept out.
 
 namespace zavgo {
 

@@ -6,12 +6,12 @@
 #include "BadukAiEngine/choice/Choice.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Territory that the other side can still enter is none. Its strong strings around each large region try to get in, and
-// what they reach is taken off the influence record.
+// A region that the other side can still enter is not territory. The strong strings of that side around each large
+// region try to get in, and what they reach is taken off the influence record.
 
 namespace zavgo {
 
-const int LEAST_LEVEL = 10;   // weaker players believe in their territories
+const int LEAST_LEVEL = 10;   // lower levels take territories as they are
 const int LEAST_REGION = 10;  // points
 const int MOST_STRINGS = 10;
 
@@ -19,8 +19,8 @@ static int manhattan_distance(int pos1, int pos2) {
     return std::abs(row_of(pos1) - row_of(pos2)) + std::abs(column_of(pos1) - column_of(pos2));
 }
 
-// The part of a goal that a break-in along the given distances would reach. An owner who may answer keeps it to one
-// piece.
+// The part of a goal that a break-in along the given distances would reach. If the owner moves first, only the largest
+// piece of it counts.
 class BreakInArea {
 public:
     BreakInArea(int owner, const connection_data& map, const signed char goal[], signed char area[])
@@ -129,9 +129,9 @@ private:
         return true;
     }
 
-    // Strong strings of the breaker next to the region, none behind another
+    // Strong strings of the breaker next to the region, except those behind another one
     int FindStrings(int strings[]) {
-        const int REACH = 30100, FIRST_REACH = 50000, SLACK = 10010;  // connection distances: three units and so on
+        const int REACH = 30100, FIRST_REACH = 50000, SLACK = 10010;  // connection distances; 10,000 is one unit
         init_connection_data(m_breaker, m_goal, NO_MOVE, REACH, &m_map, 1);
         spread_connection_distances(m_breaker, &m_map);
         sort_connection_queue_tail(&m_map);
@@ -186,7 +186,7 @@ private:
         }
     }
 
-    // The points that the break-in reaches first are nobody's territory any more.
+    // Collects the points that the break-in reaches first, which are not territory any more.
     void CollectErased(int move) {
         const int MOST_ERASED = 4, SLACK = 3100, TRACES = TRACE_BREAK_IN | TRACE_TERRITORY;
         const int last = std::min(m_erased_count + MOST_ERASED, POINT_LIMIT);

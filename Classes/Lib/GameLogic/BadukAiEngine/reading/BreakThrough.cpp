@@ -6,17 +6,18 @@
 //     a F c        F is the opponent's stone, d and e are empty.
 //     d b e
 //
-// Can he break through, capturing or cutting?
+// Can the opponent break through, by capturing or by cutting?
 
 namespace zavgo {
 
-const int CUTS_OFF = 2;  // he gets through with one stone more
+const int CUTS_OFF = 2;  // the opponent gets through, but captures nothing
 
 static bool lose_one(int str1, int str2) {
     return board[str1] == EMPTY || board[str2] == EMPTY || !defend_both(str1, str2);
 }
 
-// After his move at d, the owner answers at e. Which of the outer strings is then left to save?
+// The opponent has played d. If the owner's answer at e would leave b or a in danger, the owner has to save that string
+// instead, and the opponent plays e. Whether the owner loses a string by it
 static bool answer_fails(int apos, int bpos, int cpos, int epos, int color, int other) {
     int weak = NO_MOVE;
     if (trymove(epos, color, "break_through-E", NO_MOVE)) {
@@ -37,8 +38,8 @@ static bool answer_fails(int apos, int bpos, int cpos, int epos, int color, int 
     return fails;
 }
 
-// He has played d, and the stone there can be taken at x. Returns 0 when that holds the line, CUTS_OFF when he gets the
-// other side for it, and WIN when the question is open.
+// The opponent has played d, and the stone there can be captured at x. Returns 0 if that holds the line, CUTS_OFF if
+// the opponent gets through on the other side in exchange, and WIN if push_through has to look further.
 static int after_capture_threat(int bpos, int cpos, int dpos, int epos, int x, int color, int other) {
     if (trymove(epos, color, "break_through-B", NO_MOVE)) {
         const bool holds = board[dpos] == EMPTY || !find_defense(dpos, nullptr);
@@ -69,7 +70,7 @@ static int push_through(int apos, int bpos, int cpos, int dpos, int epos, int fp
     return result;
 }
 
-// He saves his stone first and threatens both sides.
+// The opponent has saved the stone at F first, which threatens both sides.
 static int extend_first(int apos, int cpos, int dpos, int epos, int color, int other) {
     int result = 0;
     if (trymove(dpos, color, "break_through-H", NO_MOVE)) {

@@ -8,15 +8,17 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Reading results met again within one move: a table of pairs of entries, the more valuable of a pair first
+// Results of readings for positions that are met again while one move is chosen: a table of pairs of entries, the more
+// valuable of a pair first
 
 namespace zavgo {
 
 const int DEFAULT_BUCKETS = 350000;
 const int DEEPEST_ENTRY = 31;
 
-// The table is far too large for the processor's cache. This is not: a byte of each key that a bucket holds, 0 for a
-// bucket not written since the table was cleared. Most questions are about new positions, and end here.
+// The table is far too large for the processor's cache, so this small one is asked first. It has one byte of each key
+// that a bucket holds, 0 for a bucket not written since the table was cleared. Most questions are about new positions,
+// and end here.
 struct bucket_marks {
     unsigned char slot[2];
 };
@@ -27,8 +29,8 @@ static unsigned char mark_of(Hash_data key) { return static_cast<unsigned char>(
 static unsigned int remaining_depth(unsigned int data) { return data & 0x1f; }
 static unsigned int worth(unsigned int data) { return data & 0x1ff; }
 
-// In large pages where the system has them: the buckets are visited at random. A bucket is emptied when it is first
-// used.
+// Uses large pages where the system has them, because the buckets are visited at random. A bucket is emptied when it is
+// first used.
 static tt_bucket* allocate_buckets(size_t count) {
     const size_t PAGE = 2 << 20, bytes = (count * sizeof(tt_bucket) + PAGE - 1) / PAGE * PAGE;
     void* memory = std::aligned_alloc(PAGE, bytes);

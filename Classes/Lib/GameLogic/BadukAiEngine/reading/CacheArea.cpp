@@ -3,8 +3,8 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// The part of the board that a remembered result depends on. An area holds 3 for a point that does not matter, else the
-// content of the point; for a stone, 4 is added when its string needs to keep 5 liberties, 8 when it needs to keep 4.
+// The part of the board that a remembered result depends on. An area holds 3 for a point that does not matter, and
+// otherwise the content of the point. For a stone, 4 is added if its string must keep 5 liberties, 8 if it must keep 4.
 
 namespace zavgo {
 
@@ -23,7 +23,7 @@ public:
             marks[pos] = mark;
         }
     }
-    // Takes in the neighbours of what carries a mark, with the next higher one.
+    // Gives the neighbours of points with this mark the next higher one.
     void Grow(signed char from) {
         for (const int pos : points_on_board) {
             if (IsExcluded(pos) || marks[pos] != 0) continue;
@@ -31,8 +31,8 @@ public:
                 Mark(pos, static_cast<signed char>(from + 1));
         }
     }
-    // Strings of the excluded colour count where they touch the area; those short of liberties bring in what surrounds
-    // them.
+    // Adds the strings of the excluded colour that touch the area. If such a string has few liberties, these are added
+    // as well, and so are the strings around it.
     template <class Touched>
     void AddExcludedStrings(int most_liberties, Touched touched) {
         for (const int pos : points_on_board) {

@@ -93,7 +93,7 @@ void break_chain_moves(int str, candidate_moves* moves) {
     for (int i = 0; i < count; i++) add_candidate_move(moves, only_liberty(adj[i]), 1, "break_chain");
 }
 
-// A stone in atari is given up where its captor can be taken back.
+// Gives up a stone in atari if the stone that captures it could be captured in turn.
 void set_up_snapback_moves(int str, int lib, candidate_moves* moves) {
     ZAV_ASSERT(countlib(str) == 1, "countlib(str) == 1", str);
     const int color = board[str];

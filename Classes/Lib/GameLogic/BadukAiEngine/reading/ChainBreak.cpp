@@ -7,14 +7,14 @@
 
 namespace zavgo {
 
-// The strings around the given one that are in atari, freed at their liberty
+// Proposes to capture the strings in atari around the given one.
 static void add_liberties_in_atari(int str, int color, candidate_moves* moves, const char* reason) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);
     for (int i = 0; i < count; i++) add_unless_self_atari(moves, only_liberty(adj[i]), color, 0, reason);
 }
 
-// Only what is sure to press a neighbour with two liberties: at the other one it would not get away.
+// Against a neighbour with two liberties, proposes only a liberty after which it could not escape at the other.
 void break_chain2_efficient_candidates(int str, int adj, candidate_moves* moves) {
     ZAV_ASSERT(countlib(adj) == 2, "countlib(adj) == 2", str);
     const int color = board[str], other = OTHER_COLOR(color);
@@ -33,7 +33,7 @@ void break_chain2_efficient_candidates(int str, int adj, candidate_moves* moves)
         }
     }
 
-    // A string that can only turn along the edge is held from the point away from it.
+    // If the neighbour could only turn along the edge, the liberty away from the edge holds it.
     const int distance = std::abs(libs[0] - libs[1]);
     if (distance != 19 && distance != 21) return;
     const int corner1 = std::max(libs[0], libs[1]) - 20, corner2 = std::min(libs[0], libs[1]) + 20;
@@ -46,7 +46,7 @@ void break_chain2_efficient_candidates(int str, int adj, candidate_moves* moves)
     }
 }
 
-// Strings in atari next to an opponent string are freed first. Returns how many there are.
+// Saves the strings in atari next to an opponent's string. Returns how many there are.
 static int defend_secondary_chain1_candidates(int opponent, candidate_moves* moves, int need) {
     const int color = OTHER_COLOR(board[opponent]);
     int adj[STRING_LIST_ROOM];
@@ -61,7 +61,7 @@ static int defend_secondary_chain1_candidates(int opponent, candidate_moves* mov
     return count;
 }
 
-// Strings with two liberties that share one with an opponent string are strengthened.
+// Strengthens the strings with two liberties that share one with an opponent's string.
 static void defend_secondary_chain2_candidates(int opponent, candidate_moves* moves) {
     const int other = board[opponent], color = OTHER_COLOR(other);
     int adj[STRING_LIST_ROOM], around[STRING_LIST_ROOM], libs[2];
@@ -87,7 +87,7 @@ static void defend_secondary_chain2_candidates(int opponent, candidate_moves* mo
     }
 }
 
-// All that may help against the neighbours with two liberties, what has to be played before it included
+// All moves that may help against the neighbours with two liberties, including those that have to come first
 void break_chain2_candidates(int str, candidate_moves* moves, int safe_only, int aggressive) {
     const int color = board[str], other = OTHER_COLOR(color);
     int adj[STRING_LIST_ROOM], in_atari[STRING_LIST_ROOM], libs[2], next[3];
@@ -122,8 +122,8 @@ void break_chain2_candidates(int str, candidate_moves* moves, int safe_only, int
     }
 }
 
-// Gathers the points that hold strings with three or four liberties: the one liberty where a string would get away, or
-// all of them when it cannot.
+// Collects the points that keep strings with three or four liberties from escaping: the one liberty where a string
+// could get away, or all of them if there is none.
 class ChainBreaker {
 public:
     ChainBreaker(candidate_moves* moves, int aggressive) : m_moves(moves), m_aggressive(aggressive) {}
@@ -206,7 +206,7 @@ void double_atari_chain2_candidates(int str, candidate_moves* moves, int with_th
     }
 }
 
-// The same against what surrounds the stones that the string is linked to
+// Attacks the strings around the superstring, except those next to the string itself.
 void superstring_break_chain_candidates(int str, candidate_moves* moves) {
     int adj[STRING_LIST_ROOM], with_three[STRING_LIST_ROOM], count, three_count = 0;
     proper_superstring_chainlinks(str, &count, adj, 4);
@@ -220,7 +220,7 @@ void superstring_break_chain_candidates(int str, candidate_moves* moves) {
     break_chain3_candidates(with_three, three_count, moves, 0, "superstring_break_chain-3");
 }
 
-// An opponent string that shares two liberties with this one is attacked from outside.
+// If an opponent's string shares two liberties with this one, attacks it from outside.
 void special_rescue5_candidates(int str, const int libs[], candidate_moves* moves) {
     const int color = board[str], liberties = countlib(str);
     ZAV_ASSERT(liberties == 2 || liberties == 3, "liberties == 2 || liberties == 3", str);

@@ -42,7 +42,7 @@ static bool out_of_nodes() {
     return connection_nodes > connection_node_limit || stackp > connect_depth2;
 }
 
-// A string that keeps two others apart and can be captured
+// Where a string that keeps the two apart can be captured, 0 for none
 static int capture_between(int str1, int str2) {
     int adj[STRING_LIST_ROOM], capture = NO_MOVE;
     const int count = chainlinks(str1, adj);
@@ -113,7 +113,7 @@ int alternate_disconnect_search(int str1, int str2, int* move, bool has_passed) 
     return store(ROUTINE_DISCONNECT, str1, str2, trial.result, trial.move, move);
 }
 
-// Deeper in another reading, fewer nodes are spent.
+// The more trial moves are on the board already, the fewer nodes the search may spend.
 static int read_connection(int str1, int str2, int* move, double growth, int (*search)(int, int, int*, bool)) {
     const QuieterTrace quieter;
     const int node_limit = connection_node_limit;

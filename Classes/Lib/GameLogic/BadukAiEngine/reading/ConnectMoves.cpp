@@ -10,7 +10,7 @@
 
 namespace zavgo {
 
-const int REACH = 30510;  // strings farther apart are not between anything
+const int REACH = 30510;  // points farther away from a string are not tried
 const int BREAK_IN_REACH = 25010;
 
 int linked_vulnerabilities(int a, int b, int color) {
@@ -23,7 +23,7 @@ int linked_vulnerabilities(int a, int b, int color) {
     return 0;
 }
 
-// A stone just played that stands in atari or in a ladder
+// Whether a stone that was just played can be captured, at once or in a ladder
 static bool is_caught(int str) {
     const int liberties = countlib(str);
     return (liberties == 2 && simple_ladder(str, nullptr) == WIN) || (liberties == 1 && attack(str, nullptr) == WIN);
@@ -40,7 +40,7 @@ int cut_stone_capturable(int color, int point, int cut_point) {
     return caught;
 }
 
-// A self-atari is a move only as a ko capture or as a lone stone thrown in whose captor is caught.
+// A self-atari is acceptable only if it captures in a ko, or if it is a single stone whose captor would be caught.
 static bool connection_move_acceptable(int pos, int color) {
     if (!is_self_atari(pos, color) || is_ko(pos, color, nullptr)) return true;
     const int other = OTHER_COLOR(color);
@@ -73,7 +73,8 @@ public:
           m_map2(map2),
           m_total(total) {}
 
-    // The best first. The bounds are the distances from each end to the other.
+    // Writes the moves, the best first, and returns how many there are. The bounds are the distances from each end to
+    // the other.
     int Rank(int bound1, int bound2, int max_score, int moves[]) {
         for (int i = 0; i < m_map1.queue_end; i++) Collect(m_map1.queue[i], bound1, bound2);
         for (int i = 0; i < m_count; i++) m_scores[i] += Adjustment(m_moves[i]);
@@ -230,7 +231,7 @@ private:
         for (int i = 0; i < m_count && verbose; i++) gprintf("%o%1M %f\n", m_moves[i], in_units(m_scores[i]));
     }
 
-    // Drops what is much worse than the best.
+    // How many moves to keep: those that are much worse than the best are dropped.
     int Cut(int max_score) const {
         const int MARGIN = 15000;
         if (m_count == 0) return 0;

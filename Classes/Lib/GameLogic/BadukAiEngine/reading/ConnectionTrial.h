@@ -7,7 +7,7 @@
 
 namespace zavgo {
 
-// Tries moves for one side until one succeeds; the answer of the other side comes from the reply.
+// Tries the moves of one side until one succeeds. After each, reply() returns what the other side can reach.
 struct ConnectionTrial {
     int result = 0, move = NO_MOVE, tried = 0;
 
@@ -30,7 +30,7 @@ struct ConnectionTrial {
     }
 };
 
-// Captures a string outright.
+// The code for capturing a string at once or in a ladder; 0 if it has more than two liberties
 inline int capture_end(int str, int* move) {
     const int liberties = countlib(str);
     return liberties == 1 ? attack(str, move) : liberties == 2 ? simple_ladder(str, move) : 0;

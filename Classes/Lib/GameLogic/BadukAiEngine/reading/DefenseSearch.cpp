@@ -51,7 +51,7 @@ static void rescue_at_liberties(int str, int n, const int libs[], candidate_move
     bamboo_rescue_candidates(str, n, libs, moves);
 }
 
-// What every defence looks at first
+// The moves that every defence tries first
 static void add_first_moves(int str, int n, const int libs[], candidate_moves* moves) {
     for (int i = 0; i < n; i++) add_candidate_move(moves, libs[i], 0, "liberty");
     break_chain_moves(str, moves);
@@ -71,7 +71,7 @@ static int defend_one_liberty(int str, int* move) {
     set_up_snapback_moves(str, lib, &search.moves);
     if (search.Try(false)) return search.Result();
 
-    // A ko is lighter to fight with a stone beside it.
+    // A ko is easier to fight with another stone next to it.
     if (stackp > backfill_depth || countstones(str) > 1 || !is_ko(lib, other, nullptr)) return search.Result();
     const int room = approxlib(lib, color, 6, libs);
     for (int i = 0; i < room && room <= 5 && search.Result() != WIN; i++) {
@@ -85,7 +85,8 @@ static int defend_one_liberty(int str, int* move) {
 
 // --- two liberties
 
-// A liberty that the opponent cannot enter joins the string to the stones beyond it: these may need help instead.
+// A liberty that the opponent cannot enter links the string to the friendly stones beyond it. These may need help
+// instead.
 static void special_rescue2(int str, const int libs[2], candidate_moves* moves) {
     const int color = board[str];
     int friend_libs[4];
@@ -103,7 +104,7 @@ static void special_rescue2(int str, const int libs[2], candidate_moves* moves) 
     }
 }
 
-// Points that the opponent needs before he can fill the liberty
+// Points that the opponent has to take before filling the liberty
 static void backfill(int lib, int color, candidate_moves* moves) {
     const int other = OTHER_COLOR(color);
     int libs[6];
@@ -211,7 +212,7 @@ static void edge_rescue(int str, const int libs[3], candidate_moves* moves) {
     }
 }
 
-// The same one line higher
+// The same, but one line higher
 static void second_line_rescue(int str, int n, const int libs[], candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     for (int i = 0; i < n; i++) {

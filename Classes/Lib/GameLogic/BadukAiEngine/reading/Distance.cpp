@@ -155,7 +155,7 @@ private:
     bool Own(int pos) const { return board[pos] == m_color; }
     bool Empty(int pos) const { return board[pos] == EMPTY; }
     bool Opponent(int pos) const { return board[pos] == m_other; }
-    // Breaking the path here does not break the next link at the same time.
+    // Whether the opponent cannot break the path to pos and the next link, which depends on x and y, by a single move
     bool ClearOf(int pos, int x, int y) const {
         for (int weak : {c.vulnerable1[pos], c.vulnerable2[pos]}) {
             if (linked_vulnerabilities(weak, x, m_color) || linked_vulnerabilities(weak, y, m_color)) return false;
@@ -192,7 +192,8 @@ private:
         Defer(EMPTY_POINT_STEP, ahead, d + 6000);
     }
 
-    // An opponent's stone there is caught, unless he prepares it: where?
+    // An opponent's stone at ahead would be captured, unless the opponent has first played at one of the points
+    // returned.
     std::pair<int, int> WeakPointsBehind(int pos, int ahead) const {
         int lib;
         if (approxlib(ahead, m_other, 1, &lib) == 0) return {NO_MOVE, NO_MOVE};
@@ -232,7 +233,7 @@ private:
         }
     }
 
-    // One side of a one-point jump; the other side would do as well.
+    // Whether a one-point jump holds on one side, which is enough.
     bool JumpHolds(int pos, int up, int right) const {
         const int ahead = pos + up, side = pos + right, corner = ahead + right, landing = side + right;
         if (!Empty(corner) || approxlib(corner, m_color, 3, nullptr) <= 2) return false;

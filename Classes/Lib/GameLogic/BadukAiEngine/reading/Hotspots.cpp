@@ -9,7 +9,7 @@
 
 namespace zavgo {
 
-const int QUIET_TOTAL = 100;  // less effort than this says nothing
+const int QUIET_TOTAL = 100;  // with less effort than this, nothing was expensive
 
 static bool seals(int pos) { return IS_STONE(board[pos]) && countlib(pos) > 2; }
 

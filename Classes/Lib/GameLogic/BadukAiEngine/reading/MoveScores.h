@@ -4,7 +4,8 @@
 
 namespace zavgo {
 
-// Scores by a count around the move; a larger count than the table holds takes the last entry and sometimes more
+// Scores by how often something is found around the move. A count beyond the end of a table gets its last score, and
+// sometimes a little more.
 inline int defend_lib_score[6] = {-5, -4, 0, 3, 5, 50};
 inline int defend_not_adjacent_lib_score[5] = {0, 0, 2, 3, 5};
 inline int defend_capture_score[6] = {0, 6, 9, 13, 18, 24};

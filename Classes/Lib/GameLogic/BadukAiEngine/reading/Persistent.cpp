@@ -10,7 +10,7 @@
 
 namespace zavgo {
 
-const int OUTSIDE = 3;  // a point of an area that may hold anything
+const int OUTSIDE = 3;  // a point whose content does not matter
 
 persistent_cache reading_cache = {100, 5, 1.0f, "reading cache", reading_cache_area, nullptr, 0, -1};
 persistent_cache breakin_cache = {150, 1, 0.75f, "breakin cache", breakin_cache_area, nullptr, 0, -1};
@@ -125,7 +125,7 @@ void store_persistent_result(persistent_cache* cache, int routine, int apos, int
     DEBUG_func(TRACE_CACHES, "%oCurrent size: %d\n", cache->used);
 }
 
-// Whether the result holds on the real board once the moves it was read after are played again
+// Whether the result still holds. It may have been found after some trial moves: these are played again first.
 static bool survives(const persistent_cache_entry& entry) {
     if (entry.size != board_size) return false;
     bool playable = true;

@@ -4,15 +4,15 @@
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Short questions about moves, and the words in which patterns describe a local sequence
+// Short questions about moves, and the functions by which patterns describe a local sequence
 
 namespace zavgo {
 
-// --- sequences: some moves by turns, a question about the position after them, and all back
+// --- sequences: play some moves in turn, ask about the position after them, and take them back
 
 class Sequence {
 public:
-    // Reads count moves. A 0 lets the turn pass.
+    // Plays the next count arguments as moves, in turn. A 0 is a pass.
     Sequence(int color, int count, va_list& arguments) {
         for (int i = 0; i < count; i++) {
             const int pos = va_arg(arguments, int);

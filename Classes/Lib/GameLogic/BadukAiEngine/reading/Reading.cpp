@@ -16,7 +16,7 @@ static void trace_cost(const char* what, int str, int result, int move, int node
     dump_stack();
 }
 
-// One fresh or remembered search; the points it touches become the area that the remembered result depends on.
+// Recalls the result or searches for it. The points that the search touches become the area that the result depends on.
 static int read_string(int routine, int str, int* move) {
     const int origin = find_origin(str);
     int result, found = NO_MOVE;
@@ -71,7 +71,7 @@ int does_defend(int move, int str) {
     return result;
 }
 
-// The move saves one string; does the other live with it?
+// Whether a move that saves one string leaves the other one, str, safe as well
 static bool defends_too(int move, int str, int color) {
     if (!trymove(move, color, "defend_both-A", str)) return false;
     const bool safe = stands_safely(str);
@@ -95,7 +95,7 @@ int defend_both(int astr, int bstr) {
 
     if (amove == bmove || defends_too(amove, bstr, color) || defends_too(bmove, astr, color)) return WIN;
 
-    // a capture of stones that touch both
+    // the capture of an opponent's string that touches both
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks3(astr, adj, 4);
     for (int i = 0; i < count; i++) {
@@ -132,7 +132,7 @@ int safe_move(int move, int color) {
 
 // --- threats
 
-// What the attacker gains when he moves twice, first here
+// Records what the attacker gains by moving twice, first at pos.
 static void record_threat(int pos, int str, int max_points, int moves[], int codes[]) {
     if (!trymove(pos, OTHER_COLOR(board[str]), "attack_threats-A", str)) return;
     const int code = board[str] == EMPTY ? WIN : attack(str, nullptr);

@@ -12,7 +12,7 @@ namespace zavgo {
 void reading_cache_init(int bytes);  // start-up; sizes ttable; calls hash_init
 void reading_cache_clear();          // per move generation
 void reading_cache_delete();         // shutdown; also sets bucket_count to 0
-// 2 when the result is known, 1 when only a move is, from a search that was too shallow, 0 when nothing is
+// 2: the result is known. 1: only the move is, from a search that was too shallow. 0: nothing is known.
 int tt_get(Transposition_table* table, int routine, int target1, int target2, int remaining, const Hash_data* area_hash,
            int* value1, int* value2, int* move);
 void tt_update(Transposition_table* table, int routine, int target1, int target2, int remaining,
@@ -45,7 +45,7 @@ int search_persistent_owl_cache(int routine, int apos, int bpos, int cpos, int* 
                                 int* certain);
 void store_persistent_owl_cache(int routine, int apos, int bpos, int cpos, int result, int move, int move2, int certain,
                                 int tactical_nodes, const signed char goal[], int goal_color);
-// cpos is the first move of the race, color its colour
+// cpos is the first move of the race, color the side that plays it
 int search_persistent_semeai_cache(int routine, int apos, int bpos, int cpos, int color, const Hash_data* area_hash,
                                    int* result, int* result2, int* move, int* certain);
 void store_persistent_semeai_cache(int routine, int apos, int bpos, int cpos, int color, const Hash_data* area_hash,
@@ -77,17 +77,17 @@ void connection_cache_area(persistent_cache_entry* entry, const signed char sour
 
 // --- Candidates.cpp
 
-// A point that is listed already gets the score on top; a new one is appended while there are fewer than 50.
+// Adds the score to a point that is listed already. Otherwise it appends the point, as long as there are fewer than 50.
 void add_candidate_move(candidate_moves* moves, int point, int score, const char* reason);
 void add_unless_self_atari(candidate_moves* moves, int point, int color, int score, const char* reason);
-// scores and sorts tried..listed; color is the mover; killer 0 for none
+// Rates and sorts the moves that have not been tried yet. color is the side to move; killer is tried early, 0 for none.
 void order_moves(int str, candidate_moves* moves, int color, int killer);
 void break_chain_moves(int str, candidate_moves* moves);               // liberties of adjacent strings in atari
 void set_up_snapback_moves(int str, int lib, candidate_moves* moves);  // str has the one liberty lib
 
 // --- Rescue.cpp
 
-int find_easy_defense(int str, int n, const int libs[], int* move);  // 1 with a saving move; libs, move not null
+int find_easy_defense(int str, int n, const int libs[], int* move);  // 1 if move saves it; libs, move not null
 void propose_edge_candidates(int str, const int libs[], int n, candidate_moves* moves, int mover);
 void edge_clamp_candidates(int str, candidate_moves* moves);
 void special_rescue_candidates(int str, int lib, candidate_moves* moves);
@@ -123,13 +123,13 @@ int defense_search(int str, int* move);  // uncached search; *move is the hint f
 
 // --- Reading.cpp
 
-int attack(int str, int* move);        // 0, KO_B, KO_A, WIN for the opponent of the string, moving first
+int attack(int str, int* move);        // what the opponent gets by moving first: 0, KO_B, KO_A or WIN
 int find_defense(int str, int* move);  // the same for its owner; WIN with move 0 when no defence is needed
 int does_defend(int move, int str);    // 1 when the move saves an attackable string
 int defend_both(int astr, int bstr);   // code; strings of one colour
 int safe_move(int move, int color);    // 0 illegal or captured, WIN safe, else a ko code
-int attack_threats(int str, int max_points, int moves[], int codes[]);  // count; codes start at 0
-const int EXPENSIVE_READING = 1000;                                     // nodes; traces tell of it
+int attack_threats(int str, int max_points, int moves[], int codes[]);  // how many; fill codes with 0 before
+const int EXPENSIVE_READING = 1000;                                     // nodes from which a trace mentions it
 
 // --- Distance.cpp
 
@@ -141,14 +141,14 @@ void compute_connection_distances(int str, int target, int cutoff_distance, conn
 void spread_connection_distances(int color, connection_data* conn);
 void expand_connection_queue(connection_data* conn);  // lists all stones of a string instead of its origin
 void sort_connection_queue_tail(connection_data* conn);
-inline double in_units(int distance) { return distance / 10000.0; }  // as traces tell it
+inline double in_units(int distance) { return distance / 10000.0; }  // as traces show it
 void print_connection_distances(const connection_data* conn);
-// 1 when, after color's move, the other colour at pos would be in self-atari
+// 1 if the other colour could play at pos only in self-atari after color's move
 int does_secure(int color, int move, int pos);
 
 // --- ConnectMoves.cpp
 
-// Returns how many there are, the best one first; moves has room for CONNECTION_MOVE_ROOM.
+// Returns how many there are, the best one first; moves has CONNECTION_MOVE_ROOM entries.
 int connection_move_candidates(int str1, int str2, int color, int moves[], int* total_distance);
 // The same for a string that wants to reach goal; also marks break_in_reading_area.
 int break_in_move_candidates(int str, const signed char goal[], int color, int moves[], int* total_distance);
@@ -174,12 +174,12 @@ int visible_along_edge(int color, int apos, int bpos);                // 1 or 0
 int play_attack_defend_n(int color, int do_attack, int count, ...);   // count moves, then one string
 int play_attack_defend2_n(int color, int do_attack, int count, ...);  // count moves, then two strings
 int play_connect_n(int color, int do_connect, int count, ...);        // count moves, then two strings
-int play_break_through_n(int color, int count, ...);                  // no flag; count moves, then three points
-int play_lib_n(int color, int count, ...);  // no flag; count moves, then one string; liberties
+int play_break_through_n(int color, int count, ...);                  // has no flag; count moves, then three points
+int play_lib_n(int color, int count, ...);  // has no flag; count moves, then a string; returns its liberties
 
 // --- BreakThrough.cpp
 
-int break_through(int apos, int bpos, int cpos);  // 5, 2 when it only cuts, or 0
+int break_through(int apos, int bpos, int cpos);  // WIN, 2 if the opponent gets through without capturing, or 0
 
 // --- Blunder.cpp
 

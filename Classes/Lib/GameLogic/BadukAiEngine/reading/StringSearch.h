@@ -32,7 +32,7 @@ public:
 protected:
     const int m_str, m_mover;
 
-    // The move that move points to is tried early; the best one takes its place.
+    // *move holds a move to try early, and receives the best one.
     StringSearch(int str, int mover, int* move) : m_str(str), m_mover(mover), m_move(move), m_killer(*move) {
         reading_node_counter++;
     }
@@ -45,7 +45,8 @@ private:
     int m_result = 0;
 };
 
-// The result that is remembered, or that of read(&found), which is remembered then. The hint is the move to try first.
+// Returns the result that is remembered. If there is none, calls read(&found), and remembers what it returns. The hint
+// is the move to try first.
 template <class Read>
 int read_or_recall(int routine, int str, int hint, int* move, Read read) {
     int result, unused, found = hint, stored_move;
