@@ -97,7 +97,7 @@ void CBadukEngine::TakeStone(int p) {
     m_pBadukPan->m_Color[p] = 0;
 }
 
-// Marks the group of the stone on p and its liberties. Every reading stands on this, so it looks at nothing else.
+// Marks the group of the stone on p and its liberties. All readings are built on this, so it does nothing else.
 CBadukEngine::Group CBadukEngine::Walk(int p, int most) {
     BADUK_INFO& pan = *m_pBadukPan;
     std::memset(pan.m_CheckMask, 0, sizeof pan.m_CheckMask);
@@ -127,8 +127,8 @@ CBadukEngine::Group CBadukEngine::Walk(int p, int most) {
     return group;
 }
 
-// Takes the groups that the stone just put on p leaves without a liberty. Their stones are marked in m_BackupMask, and
-// the points of single ones become ko points.
+// Captures the groups that the stone just put on p leaves without a liberty. Their stones are marked in m_BackupMask,
+// and the points of single ones become ko points.
 int CBadukEngine::CheckRoundDol(int p) {
     BADUK_INFO& pan = *m_pBadukPan;
     std::memset(m_BackupMask, 0, sizeof m_BackupMask);
@@ -164,7 +164,8 @@ int CBadukEngine::CalcAddStone(int index, int colour, bool markLast) {
         if (SelfCapturedCheck(index)) {
             TakeStone(index);
         } else {
-            // The counting engine reckons with both: a stone that captures is neither a plain nor the last move.
+            // The counting engine uses both values. A stone that captures counts neither as a plain nor as the last
+            // move.
             ++pan.m_nPlainCount;
             if (markLast) {
                 m_nLastIndex = index;

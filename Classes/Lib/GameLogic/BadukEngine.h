@@ -9,7 +9,7 @@
 // and row y, both counted from 1, has the index x + y * W; the ring around the board holds border cells.
 enum { BADUK_GRID_MAX = 441, BADUK_RECORD_MAX = 500, BADUK_NO_POINT = 0xffff };
 
-// What the rules answer to a stone; all but the first refuse it
+// What the rules say about a stone; all but the first answer refuse it
 enum { STONE_ALLOWED = 0, STONE_NO_COLOR = -1, STONE_ON_STONE = -2, STONE_IN_KO = -3, STONE_SUICIDE = -4 };
 
 // One position with what the last reading or placement left behind. Plain data: copy it whole.
@@ -29,7 +29,7 @@ struct BADUK_INFO {
 // What an engine remembers, kept apart so that it can be copied as one.
 struct BadukEngineData {
     BADUK_INFO* m_pBadukPan;  // the board that every operation works on
-    bool m_bLocked;           // it is a caller's
+    bool m_bLocked;           // the board belongs to a caller
     int m_IndexArray[361];    // the points of the board, row by row, then zeros
     int m_nAllSize;           // W * W
     int m_nLineSize;          // W
@@ -38,7 +38,7 @@ struct BadukEngineData {
 
     int m_nCurColor;         // colour of the stone being placed or tested
     int m_nLastIndex;        // the last marked move that captured nothing, BADUK_NO_POINT without one
-    int m_nLastX, m_nLastY;  // the same, from 0
+    int m_nLastX, m_nLastY;  // its column and row, from 0
 
     bool m_bRecordMode;  // placed stones are recorded
     int m_nRecordCount;
@@ -46,10 +46,10 @@ struct BadukEngineData {
     BDTURN m_Record[BADUK_RECORD_MAX];
 
     int m_nCoordMode;       // how InputData reads x and y: 0 from 0, 1 from 1
-    int m_nColorShift;      // 1: its colours are 0 and 1
+    int m_nColorShift;      // 1: InputData reads 0 and 1 as colours
     int m_nInputCount;      // moves read by the last InputData
-    int m_nLastInputColor;  // colour of the last of them, 0 without any
-    int m_nNextColor;       // whose turn it is after them
+    int m_nLastInputColor;  // colour of the last move read, 0 if there was none
+    int m_nNextColor;       // whose turn it is after these moves
 
     bool m_bBriefWalks;  // a reading stops as soon as it knows the answer; see below
 
@@ -61,11 +61,12 @@ protected:
 
 // The rules of Go on a board of 9, 11, 13, 15, 17 or 19 lines: stones, captures, ko and suicide, the record of the
 // moves and its replay, and the readings that the counting engine asks for. It works on its own board, or on a caller's
-// board between LockBadukPan and UnLockBadukPan. Colours are 1 for black and 2 for white. Every operation answers 0 to
-// a point off the board and leaves the position as it was. No heap, no files: copies are independent of each other.
+// board between LockBadukPan and UnLockBadukPan. Colours are 1 for black and 2 for white. For a point off the board,
+// every operation but CalcStone_Check returns 0, and all leave the position as it was. No heap, no files: copies are
+// independent of each other.
 //
 // In its names pan is a board, dol a stone, dansu an atari (a dansu mask holds liberties), yang dansu a double atari,
-// pae a ko, and a reattack takes back at once.
+// pae a ko, and a reattack is an immediate recapture.
 class CBadukEngine : public BadukEngineData {
 public:
     CBadukEngine();
@@ -74,16 +75,17 @@ public:
 
     // Board and stones (BadukEngine.cpp)
 
-    // Empties the board and places the fixed handicap stones. Any other size is refused with 0 and changes nothing.
+    // Empties the board and places the fixed handicap stones. Returns 0 and changes nothing for any other size.
     int CalcInit(int lines, int handicap, bool clearRecord);
     void GameStartSet(int handicap);  // a new game on 19 lines, with recording
     void SetRecordMode(bool on) { m_bRecordMode = on; }
 
-    // Places a stone and takes what it captures. 1 also when the stone was suicide and went back: it counts as a move.
-    // There is no ko test here, so that a replay always works: CalcStone_Check has it.
+    // Places a stone and removes what it captures. Also returns 1 for suicide: the stone is removed again, but counts
+    // as a move. Ko is not tested, so that a replay always works; CalcStone_Check does that.
     int CalcAddStone(int index, int colour, bool markLast);
     int CalcAddStone(int x, int y, int colour, bool markLast);  // x and y from 1
-    // May the stone be played? STONE_ALLOWED, or why not; x and y from 1. A point off the board counts as occupied.
+    // Whether the stone may be played: STONE_ALLOWED, or the reason against it; x and y from 1. A point off the board
+    // counts as occupied.
     int CalcStone_Check(int x, int y, int colour);
 
     static int GetAntiColor(int colour) { return colour == 1 ? 2 : 1; }
@@ -95,21 +97,21 @@ public:
     int CalcAddStoneExceptSelfDead(int index, int colour);  // no suicide test, no record; number of groups captured
     void CalcAddStoneAndReverse(int index, int colour);     // the stone stays only when it captures
 
-    // Record and replay, dead stones, other people's boards (BadukGame.cpp)
+    // Record and replay, dead stones, boards of callers (BadukGame.cpp)
 
     void GetCurMoveInfo(BDTURN* out, int* count) const;
-    int GotoPlayStone(int n, bool keepRecording);      // shows the first n moves of the record; how many there were
+    int GotoPlayStone(int n, bool keepRecording);      // shows the first n moves of the record; returns their number
     void GotoPlayStone(const void* list, int length);  // adds the moves of a server's list, length in bytes
 
     // Rebuilds a board from a list of 4-byte moves, read according to m_nCoordMode and m_nColorShift.
     int InputData(int lines, int handicap, const uint8_t* list, int length);
 
-    int SetDeadStoneByHand(int index);  // marks the region around a stone as dead, or takes the mark back
+    int SetDeadStoneByHand(int index);  // marks the region around a stone as dead, or removes the mark
     void InitDeadStone();
 
     void LockBadukPan(BADUK_INFO* board);  // ignored while a board is locked
     void UnLockBadukPan();
-    void BackupLockingBadukPan();  // the board it works on
+    void BackupLockingBadukPan();  // copies the board that it works on
     void RestoreLockingBadukPan();
 
     // Readings for the counting engine (BadukReadings.cpp). None of them captures anything, and a trial stone is gone
@@ -119,7 +121,7 @@ public:
     // asked for.
 
     int GetPaeCount() const;     // ko points made by the last placed stone
-    int GetPrePaeCount() const;  // and those before it
+    int GetPrePaeCount() const;  // those made by the stone before
     void ResetDansuMask();
     void GetDansuMaskPositionArray(int* out, int max) const;  // liberties of the group walked last
 
@@ -136,7 +138,7 @@ public:
     bool CheckDansuAndGetInfo(int p, int* count, int* lib);
     bool CheckDansu2(int p, int* count, int* lib, int* type = nullptr, int* typePoint = nullptr);
     bool SelfCapturedCheck(int p);
-    int CheckReAttack(int p);  // a stone put on a ko point: 2 it takes one single stone, 1 it takes more, 0 nothing
+    int CheckReAttack(int p);  // after a stone on a ko point: 2 if it captures a single stone, 1 if more, 0 if none
 
     // The group of a trial stone of colour c on p
     bool CheckSelfCapture(int p, int c);         // no liberty
@@ -173,19 +175,19 @@ private:
     };
 
     std::array<int, 4> Around(int p) const { return {p + 1, p - 1, p + m_nLineSize, p - m_nLineSize}; }
-    bool IsOtherStone(int p, int colour) const;  // a stone of the other side, the border is none
+    bool IsOtherStone(int p, int colour) const;  // a stone of the other side; the border does not count
     bool IsEnclosed(int p) const;                // no empty point beside it
     void PutStone(int p, int colour);
     void TakeStone(int p);
     void PlaceFixedHandicap(int lines, int handicap);
-    Group Walk(int p, int most = BADUK_GRID_MAX);  // a brief one ends when there are more liberties than that
+    Group Walk(int p, int most = BADUK_GRID_MAX);  // a brief walk ends at more than `most` liberties
     int CheckRoundDol(int p);
     int CheckRoundDansu(int p, int c, int* sum, int* lib, int* largest, int* groups);
     int GetLastPositionType(int lib, int* point) const;
 };
 
-// A game as the counting front takes it. Callers clear it and let Get_GamePlayInfoByLogic fill it, all but the fields
-// before move_bytes, which nobody reads.
+// A game as the counting front takes it. Callers clear it, and Get_GamePlayInfoByLogic fills it. It leaves out the
+// fields before move_bytes, which nobody reads.
 struct S_BADUK_CALCHOUSE_INFO {
     uint8_t reserved[4];
     uint8_t handicap;

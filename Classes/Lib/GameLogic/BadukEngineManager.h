@@ -3,7 +3,7 @@
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
 // Counts a game: who owns which point, and whether the game can be ended. Every count plays the moves again from an
-// empty board. It is 2 MB large, so it lives on the heap or in an object that does, and it belongs to the main thread.
+// empty board. An object of this class takes 2 MB, so it must be on the heap. It belongs to the main thread.
 //
 // A map has 361 bytes whatever the size of the board, with the point in column x and row y (both from 0) at x * 19 + y,
 // or at y * 19 + x when transposed: 0 neutral, 1 living black stone, 2 living white stone, 3 dead black stone, 4 dead
@@ -21,20 +21,20 @@ public:
                           int* out2, int* out3, int* out4, bool finalMode, int coordMode, int colorShift, int countMode,
                           bool transposed);
 
-    // Can the game be counted now? count tells how many points are unsettled and map which, stones that the first move
-    // takes or saves among them; 255: it is too early, 254: a ko decides the game. Up to limit unsettled points are
-    // accepted. scoreOffset is the whole part of the komi.
+    // Whether the game can be counted now. count is the number of unsettled points, and map shows them. Stones whose
+    // life depends on who moves first count among them. A count of 255 means that it is too early, 254 that a ko
+    // decides the game. Up to limit unsettled points are accepted. scoreOffset is the whole part of the komi.
     bool Engine_IsGyegaStatusAll(int size, int handicap, const uint8_t* moves, int byteLength, int scoreOffset,
                                  int coordMode, int colorShift, int limit, bool transposed, int* count, uint8_t* map);
 
-    // Would one more stone leave the count as it is? x and y are counted from 1.
+    // Whether one more stone would leave the count as it is. x and y are counted from 1.
     bool Engine_IsValidMoveAddStone(int size, int handicap, int scoreOffset, const uint8_t* moves, int byteLength,
                                     int coordMode, int colorShift, int x, int y, int colour);
 
     // Stones whose life the players have changed by hand
     int Engine_ChangeLifeAndDeath(int x, int y);
     int Engine_ChangeLifeAndDeathReset();
-    int Engine_ChangeLifeAndDeathEnable(bool on, int lines);  // counts see them only while this is on
+    int Engine_ChangeLifeAndDeathEnable(bool on, int lines);  // the changes count only while this is on
 
 private:
     bool Run(int size, int handicap, const uint8_t* moves, int byteLength, int coordMode, int colorShift,

@@ -29,7 +29,7 @@ int CBadukEngine::InputData(int lines, int handicap, const uint8_t* list, int le
     m_bLocked = false;
     m_nInputCount = 0;
     m_nLastInputColor = 0;
-    const int first = m_nCoordMode == 0 ? 1 : 0;  // what is missing to a count from 1
+    const int first = m_nCoordMode == 0 ? 1 : 0;  // added so that x and y count from 1
     for (; length >= 4; length -= 4, list += 4) {
         m_nLastInputColor = list[0] + (m_nColorShift == 1 ? 1 : 0);
         CalcAddStone(list[1] + first, list[2] + first, m_nLastInputColor, true);
@@ -43,7 +43,7 @@ int CBadukEngine::SetDeadStoneByHand(int index) {
     BADUK_INFO& pan = *m_pBadukPan;
     if (!IsEnablePoint(index) || !pan.m_Stone[index]) return 0;
 
-    // The region of a dead stone reaches through empty points and its friends up to the other side's stones.
+    // The region of a dead stone reaches through empty points and stones of its colour up to the other side's stones.
     uint8_t seen[BADUK_GRID_MAX] = {};
     int16_t region[361];
     int count = 0;

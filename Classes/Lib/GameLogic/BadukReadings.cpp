@@ -6,7 +6,7 @@
 
 namespace {
 
-// A stone that is there only while something is read.
+// A stone that is on the board only while something is read.
 class TrialStone {
 public:
     TrialStone(BADUK_INFO& pan, int p, int colour) : m_Pan(pan), m_Point(p) {
@@ -99,8 +99,9 @@ bool CBadukEngine::CheckDansu2(int p, int* count, int* lib, int* type, int* type
     return true;
 }
 
-// How the group walked last stands around its one liberty: a stone of it touches the liberty, and beside that stone,
-// across the line to the liberty, stand two more (1), one (2) or none.
+// The shape of the group walked last at its only liberty. Takes the stone that touches the liberty, and looks at the
+// two points beside it that are not in line with the liberty: 1 if both belong to the group, 2 if one does,
+// BADUK_NO_POINT if neither does.
 int CBadukEngine::GetLastPositionType(int lib, int* point) const {
     const uint8_t* group = m_pBadukPan->m_CheckMask;
     for (int stone : Around(lib)) {
@@ -179,8 +180,8 @@ bool CBadukEngine::CheckDansuNotOne(int p, int c) {
 
 // The other side's groups around a trial stone
 
-// Looks for groups in atari beside the stone of colour c on p. 0 when there is none, else 1 and one more for every
-// further group whose liberty is not the first one's: two groups that one stone saves together count as one.
+// Looks for the other side's groups in atari beside the stone of colour c on p, and returns how many there are. Groups
+// with the same liberty as the first one are not counted again, since one stone saves them together.
 int CBadukEngine::CheckRoundDansu(int p, int c, int* sum, int* lib, int* largest, int* groups) {
     std::memset(m_BackupCheckMask, 0, sizeof m_BackupCheckMask);
     int answer = 0, found = 0, total = 0, most = 0, firstLib = 0;
@@ -230,9 +231,9 @@ bool CBadukEngine::CheckDansuInputStone(int p, int c, int* sum) {
     return !SelfCapturedCheck(p) && CheckRoundDansu(p, c, sum, nullptr, nullptr, nullptr) > 0;
 }
 
-// Puts the other side in atari with a stone on p and looks how it gets out: 0 nothing is in atari, 6 only a single
-// stone, 4 the way out is closed, 2 out of it the group is in atari again, 3 it puts one of ours in atari, 1 it gets
-// away.
+// Puts the other side in atari with a stone on p, and looks how its group gets out: 0 nothing is in atari; 6 it is only
+// a single stone; 4 there is no way out; 2 the group is in atari again; 3 it puts a group of colour c in atari; 1 it
+// gets away.
 int CBadukEngine::CheckDansuByInputStoneAddStone(int p, int c, int* sum, int* lib, int* result, int* diff) {
     Tell(sum, 0);
     if (!IsEnablePoint(p)) return 0;
@@ -256,8 +257,8 @@ int CBadukEngine::CheckDansuByInputStoneAddStone(int p, int c, int* sum, int* li
     return CheckRoundDansu(out, other, nullptr, nullptr, nullptr, nullptr) > 0 ? 3 : 1;
 }
 
-// A double atari counts only over a cut: beside the line from p to the other side's stone stands a stone of colour c
-// next to that stone, and no stone of colour c next to p.
+// A double atari counts only where stones cut each other crosswise: the stone on p and the group's stone q next to it
+// must have, on the same side, a stone of the group's colour beside p and one of colour c beside q.
 bool CBadukEngine::CheckYangDansuByInput(int p, int c, int* count1, int* lib1, int* count2, int* lib2) {
     std::pair<int, int> first, second;  // stones and liberty of the largest two
     int groups = 0;

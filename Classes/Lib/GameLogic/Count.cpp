@@ -4,7 +4,7 @@
 
 #include "GameLogic/BadukEngineManager.h"
 
-// Large, and the same for everybody who counts: one does after another.
+// The only one, because it is large. All counts share it, one after the other.
 static CBadukEngineManager& Manager() {
     static auto* manager = new CBadukEngineManager;
     return *manager;

@@ -15,11 +15,11 @@ struct COUNT_RESULT {
     int White() const { return count[1] + count[3]; }  // without komi
 };
 
-// Counts after so many moves; `early` estimates a game that is still going on. False: the position was refused, and
-// nothing has changed.
+// Counts the position after the given number of moves. `early` estimates a game that is still going on. False if the
+// position was refused; then nothing has changed.
 bool Count_Game(const CBadukEngine& game, int moves, bool early, COUNT_RESULT& result);
 
-// The whole game; nothing when it is refused
+// Counts the whole game. The result is empty if the game is refused.
 COUNT_RESULT Count_Game(const CBadukEngine& game);
 
 // Counts a finished game. The group of each marked stone gets the other verdict: dead for alive, alive for dead.
@@ -31,5 +31,5 @@ bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks,
 // Whether the game can end here, with up to `open_points` points still unsettled
 bool Is_Countable(const CBadukEngine& game, int komi, int open_points);
 
-// Would a stone there be worth nothing to either side? (-1, -1): no stone
+// Whether a stone there would be worth nothing to either side; (-1, -1): no stone
 bool Is_Worthless(const CBadukEngine& game, int komi, int x, int y, int color);

@@ -31,8 +31,8 @@ int KomiValue(std::string_view text) {
     return tenths % 10 == 5 || tenths % 10 == -5 ? tenths : tenths / 10;
 }
 
-// Takes a value off the text, which starts behind its opening bracket. A backslash takes the next character as it
-// stands.
+// Returns a value and removes it from the text, which starts behind the opening bracket. The character after a
+// backslash is always part of the value.
 std::string TakeValue(std::string_view& text) {
     std::string value;
     size_t i = 0;
@@ -50,9 +50,9 @@ int CKiboData::LoadServerKibodata(const void* data, int length) {
     std::string_view text(static_cast<const char*>(data), length > 0 ? length : 0);
     text = text.substr(0, text.find('\0'));
 
-    // The main line is the first way down the tree: it ends where the first branch is closed.
+    // The main line is the first path down the tree. It ends where the first branch is closed.
     std::string name;
-    bool named = false;  // the name has had a value: the next letter starts another
+    bool named = false;  // the name has had a value, so the next letter starts a new name
     int nodes = 0;
     int colour = 0;
     while (!text.empty()) {

@@ -6,12 +6,12 @@
 
 #include "GameLogic/GameRecord.h"
 
-// A game record in SGF, as the game server sends them from any origin: players and rules from the root, and the moves
-// of the main line. What it does not know it passes over.
+// Reads a game record in SGF: players and rules from the root, and the moves of the main line. The game server sends
+// records from any origin, so unknown properties are skipped.
 class CKiboData {
 public:
-    // Reads at most so many bytes, or up to a zero, and adds the moves to those that are there. 0 when the text is no
-    // game record: then nothing has changed.
+    // Reads up to length bytes, or up to a zero byte, and appends the moves to m_Moves. Returns 0 if the text is no
+    // game record; then nothing has changed.
     int LoadServerKibodata(const void* text, int length);
 
     std::vector<BDTURN> m_Moves;  // colour 1 or 2, x and y from 1, a pass at 0, 0
@@ -21,7 +21,7 @@ public:
     int m_nBoardSize = 0;
     int m_nKomi = 0;  // whole points, or ten times the komi when it ends in a half
     int m_nMinutes = 0;
-    int m_nRT = 0, m_nZP = 0;  // as they stand: nothing reads them
+    int m_nRT = 0, m_nZP = 0;  // as in the record; nothing uses them
 
 private:
     void ReadRoot(std::string_view name, const std::string& value);

@@ -7,7 +7,7 @@ namespace {
 
 constexpr int kLines = 19;
 
-// Takes bytes off a table. Beyond its end they are zeros, and it is no longer whole.
+// Reads a table from its beginning. Beyond its end, it returns zeros, and whole is false.
 struct TableReader {
     std::string_view rest;
     bool whole = true;
@@ -49,7 +49,7 @@ bool CMasterJungsukManager::LoadFromSimpleData(std::string_view data) {
     return ConvertSGFData() && table.whole && m_Records.size() == count;
 }
 
-// A move keeps the comment of the first line that has it.
+// A move that is in several lines keeps the comment of the first.
 CMySgfManager* CMasterJungsukManager::ConvertSGFData() {
     bool fits = true;
     for (int record = 0; record < std::ssize(m_Records) && fits; ++record) {

@@ -2,9 +2,10 @@
 
 #include "GameLogic/MySgfManager.h"
 
-// The book that is built in (Assets/joseki/). A table holds the number of its lines in four bytes, the lowest first,
-// four spare bytes, and then of each line, a byte each: its kind, the number of its moves, their codes, the number of
-// its comments; and of each comment the index of its move and 128 bytes of text.
+// The book that is built into the app (Assets/joseki/). It is a table: the number of lines in four bytes, the lowest
+// first, four spare bytes, then the lines. Each line has one byte each for its kind, the number of its moves, the code
+// of each move and the number of its comments. Then follow the comments: a byte with the index of the move, and 128
+// bytes of text.
 extern const std::string_view MASTER_JUNGSUK_DATA;
 
 constexpr size_t JUNGSUK_HEADER_BYTES = 8, JUNGSUK_RECORD_MAX = 480, JUNGSUK_MOVE_MAX = 50;
@@ -24,7 +25,7 @@ struct JUNGSUK_RECORD {
 // The joseki book: lines in the upper left corner, merged into one tree that is walked as stones are played
 class CMasterJungsukManager {
 public:
-    // Once. False for a table that is cut short or exceeds a limit; the lines before the fault are in the book.
+    // Call it once. False if the table is cut short or exceeds a limit; the lines before the fault are in the book.
     bool LoadFromSimpleData(std::string_view table);
     CMySgfManager* ConvertSGFData();  // null when a node has no room for a move
 
@@ -33,7 +34,7 @@ public:
 
     // The continuations at the cursor as they lie on the board, at most SGF_LIST_MAX; 0 before the book is loaded
     int GetCurNodeData(int* count, tag_MYSGF_ELEM* out) const;
-    int GetNodeData(int n, const tag_MYNODE_ELEM* path, int* count, tag_MYSGF_ELEM* out);  // after these moves
+    int GetNodeData(int n, const tag_MYNODE_ELEM* path, int* count, tag_MYSGF_ELEM* out);  // after the moves of path
 
     int GetMatchIndexAndString(int record, int move, char* out) const;  // 128 bytes; 0 when there is no comment
 

@@ -36,7 +36,7 @@ public:
     // After a first stone on the diagonal a line may go on in its mirror image.
     bool MayMirror() const { return m_nDepth == 1 && (m_nKind == JUNGSUK_3_3 || m_nKind == JUNGSUK_4_4); }
 
-    int m_nDepth = 0;  // this and the next: as the cursor entered last
+    int m_nDepth = 0;  // set, like m_bMirrored, when the cursor enters
     bool m_bMirrored = false;
     int m_nKind = 0;  // of the line that added a continuation last
     std::vector<tag_MYSGF_ELEM> m_Data;
@@ -49,7 +49,7 @@ class CMySgfManager : public CMySgfElement {
 public:
     void SetTopNode();
     int GotoChildNode(int x, int y, int color);                                 // 1 when the cursor has moved
-    bool InsertData(int kind, int x, int y, int color, std::string_view text);  // at the cursor, unless it is there
+    bool InsertData(int kind, int x, int y, int color, std::string_view text);  // adds a move unless it is there
 
     CMySgfElement* m_pCurNode = nullptr;
 };

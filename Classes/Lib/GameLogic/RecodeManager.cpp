@@ -169,8 +169,8 @@ void CKestruneRecodeManager::WriteIndex() const {
     vantix_filesave(IndexName().c_str(), &index, sizeof index, true);
 }
 
-// Gives a listed record a free number. The file moves before its header is brought up to date, so that the game is
-// there once at every moment; a reader goes by the number in the name.
+// Gives a listed record a free number. The file is renamed before its header is updated, so that the game exists
+// exactly once at any moment. In between, the number in the name is the one that counts.
 bool CKestruneRecodeManagerPlus::Renumber(int i, int number) {
     CGiboInfo& info = m_List[i].info;
     const std::string folder = Files::Writable();
@@ -192,7 +192,7 @@ void CKestruneRecodeManagerPlus::Delete_OneFile(int i) {
     if (!vantix_fileremove(FileName(free).c_str()) && Files::Exists(Files::Writable() + FileName(free))) return;
     m_List.erase(m_List.begin() + i);
 
-    // The shorter side moves up or down to close the gap.
+    // Closes the gap by moving the records on its shorter side up or down.
     if (m_List.empty()) {
         m_nNextIndex = wasLast ? free : 0;
     } else if (i > 0 && !wasLast) {

@@ -16,30 +16,30 @@ struct CKestruneOneRecodeData {
     std::vector<BDTURN> moves;
 };
 
-// A set of games that the player keeps, a file each, numbered without gaps in the order they were saved. The files that
-// are there are the truth: the index file only remembers where an empty set goes on. So a game survives when the app
-// dies halfway through a save or a deletion, or when the index is damaged, and a new game never takes the place of
-// another.
+// A set of games that the player keeps. Each game is a file, and the files are numbered without gaps in the order in
+// which they were saved. Only these files count; the index file just remembers the next number for a set that is empty.
+// So no game is lost if the app dies halfway through a save or a deletion, or if the index is damaged, and a new game
+// never overwrites another.
 class CKestruneRecodeManager {
 public:
     explicit CKestruneRecodeManager(bool keepAll = false) : m_bKeepAll(keepAll) {}
 
-    void Init(const std::string& name, int ignored = 0);  // opens the set called so; ignored while one is open
-    void Refresh();                                       // lists the files anew
+    void Init(const std::string& name, int ignored = 0);  // opens the set of that name; ignored while one is open
+    void Refresh();                                       // reads the list of files again
     void Release();                                       // closes the set and forgets its list and its current record
 
     int Get_TotalFileNum() const { return static_cast<int>(m_List.size()); }
-    const CKestruneOneRecodeData* Get_List(int i) const;  // only its header, the oldest first; null when there is none
-    std::string GetReturnFileNamePlus(int i) const;       // its file's name, empty when there is none
+    const CKestruneOneRecodeData* Get_List(int i) const;  // without its moves, the oldest first; null if there is none
+    std::string GetReturnFileNamePlus(int i) const;       // the name of its file, empty if there is none
 
     bool Load_File(int i);  // makes a listed record the current one
     // Saves a finished game with the moves that the engine has recorded. A set that does not keep all drops the
     // oldest; the list shows the dropped one until the next Refresh.
     bool Save_File(const CGiboInfo* header, const CBadukEngine* engine);
-    bool Append(CKestruneOneRecodeData& record);  // as the next record of the set
+    bool Append(CKestruneOneRecodeData& record);  // adds the record to the set
     void Delete_FileAll();
 
-    // The record opened for replay. Records that come from the server are put here by whoever reads them.
+    // The record opened for replay. Records that come from the server are put here directly.
     CKestruneOneRecodeData m_Current;
 
 protected:
@@ -62,7 +62,7 @@ public:
     CKestruneRecodeManagerPlus() : CKestruneRecodeManager(true) {}
 
     void Delete_OneFile(int i);
-    int Save_FilePlus(const std::string& fileName);  // a name from GetReturnFileNamePlus; 1 when the copy is there
+    int Save_FilePlus(const std::string& fileName);  // copies the file that GetReturnFileNamePlus has named; 1 if done
 
 private:
     bool Renumber(int i, int number);

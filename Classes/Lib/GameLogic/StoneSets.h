@@ -1,7 +1,8 @@
 #pragma once
 
-// Go on a few points, whose stones are the bits of a number, for readings that try very many moves. The reader says by
-// `beside` which points lie next to a set of them, and by `has_liberty` which strings may stay.
+// Go on a few points, whose stones are the bits of a number, for readings that try very many moves. The caller passes
+// `beside`, which returns the points next to a set of points, and `has_liberty`, which says whether a string stays on
+// the board.
 
 template <class Set, class Beside>
 Set Spread(Set from, Set within, const Beside& beside) {
@@ -10,7 +11,7 @@ Set Spread(Set from, Set within, const Beside& beside) {
     return reached;
 }
 
-// What a stone takes of the others
+// The stones of `others` that a new stone captures
 template <class Set, class Beside, class HasLiberty>
 Set TakenBy(Set stone, Set others, const Beside& beside, const HasLiberty& has_liberty) {
     Set taken = 0;
@@ -22,7 +23,8 @@ Set TakenBy(Set stone, Set others, const Beside& beside, const HasLiberty& has_l
     return taken;
 }
 
-// May the stone not be taken back at once? It stands alone among the others that are left, and has taken one.
+// Whether the stone starts a ko, so that it may not be recaptured at once. It has captured a single stone,
+// and all other points beside it hold stones of the other side.
 template <class Set, class Beside>
 bool StartsKo(Set stone, Set taken, Set others, const Beside& beside) {
     return taken && !(taken & (taken - 1)) && !(beside(stone) & ~others & ~taken);

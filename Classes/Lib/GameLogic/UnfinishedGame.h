@@ -6,18 +6,18 @@
 
 class CKestruneRecodeManager;
 
-// A game of an account that is under way, or over and neither saved nor given up: one protected file with the header of
-// its record and the moves.
+// A game of an account that is still going on, or that is over but was neither saved nor discarded. It is one protected
+// file with the header of a record and the moves.
 struct CUnfinishedGame {
     CGiboInfo info{};
-    bool user_black = true;  // of two players: black is to move
+    bool user_black = true;  // in a game of two people on one device: black is to move
     bool users_turn = true;
     CBadukEngine engine;  // with the moves played and recorded
 
     bool Save(const std::string& account) const;
-    bool Load(const std::string& account);  // false when there is no file, or none that can be gone on with
+    bool Load(const std::string& account);  // false if there is no game that can be continued
     static void Remove(const std::string& account);
-    static void MoveTo(CKestruneRecodeManager& records, const std::string& account);  // it stays when that fails
+    static void MoveTo(CKestruneRecodeManager& records, const std::string& account);  // keeps it if that fails
 
 private:
     bool Read(const std::string& account);

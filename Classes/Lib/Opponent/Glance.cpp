@@ -80,7 +80,7 @@ void View::WalkGroup(int start) {
     m_Groups.push_back(std::move(group));
 }
 
-// Every stone warms the points around it; those in atari do not count.
+// Every stone influences the points around it, except for stones in atari.
 void View::SpreadInfluence() {
     static constexpr int kRounds = 6;
     std::array<float, BADUK_GRID_MAX> source{};
@@ -136,7 +136,7 @@ bool View::IsOwnEye(int p) const {
 double View::Fight(int p) const {
     double value = 0;
     std::vector<int> seen;
-    std::vector<int> liberties;  // of the stone once it stands
+    std::vector<int> liberties;  // of the group that the new stone belongs to
     const auto add = [&](int liberty) {
         if (liberty != p && std::find(liberties.begin(), liberties.end(), liberty) == liberties.end())
             liberties.push_back(liberty);
@@ -191,7 +191,7 @@ double View::Frontier(int p) const {
 }
 
 double View::Value(int p) const {
-    static constexpr double kOpening = 0.07, kMiddleGame = 0.17, kEndGame = 0.39;  // of the board is full
+    static constexpr double kOpening = 0.07, kMiddleGame = 0.17, kEndGame = 0.39;  // the occupied share of the board
     if (IsOwnEye(p)) return -100;
     double value = Fight(p) + Frontier(p);
     if (Fullness() < kMiddleGame) value += Opening(p) * (Fullness() < kOpening ? 1 : 0.5);
@@ -237,7 +237,7 @@ bool IsThrownAway(CBadukEngine& board, int colour, int p) {
 }
 
 std::vector<int> MovesAtAGlance(const CBadukEngine& board, int colour, std::mt19937& random) {
-    static constexpr double kWorthAMove = 7;  // inside somebody's territory
+    static constexpr double kWorthAMove = 7;  // the least value inside somebody's territory
     static constexpr double kHarmless = -5;
     const View view(board, colour);
     CBadukEngine trial = board;

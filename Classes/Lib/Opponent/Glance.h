@@ -11,10 +11,11 @@
 // All moves that a quick look finds, the best first. Takes well under a millisecond.
 std::vector<int> MovesAtAGlance(const CBadukEngine& board, int colour, std::mt19937& random);
 
-// By how many points somebody seems to lead, without komi: whoever is nearer to a point has it.
+// By how many points the colour seems to lead, without komi. A point counts for the side whose stones are nearer.
 int LeadAtAGlance(const CBadukEngine& board, int colour);
 
-// A stone on the first line, away from its own, or in the very corner; unless it takes or saves something
+// Whether a stone there would be thrown away: on the first line with no stone of its colour around it, or in the very
+// corner. Not if it captures or saves something.
 bool IsThrownAway(CBadukEngine& board, int colour, int point);
 
 std::pair<int, int> LinesFromSides(const CBadukEngine& board, int point);  // from 1; the nearer side first

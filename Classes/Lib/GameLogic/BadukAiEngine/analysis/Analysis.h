@@ -10,7 +10,7 @@ namespace zavgo {
 
 void make_worms();             // worm table and closest worms; level 0
 void propagate_worm(int pos);  // copies worm[pos] to its string; level 0
-// Marks the strings that cannot be taken when color moves first, with 1.
+// Marks with 1 the strings that cannot be captured if color moves first.
 void get_lively_stones(int color, signed char safe_stones[]);
 
 // --- WormTactics.cpp
@@ -38,7 +38,7 @@ void find_inessential_worms();
 
 // What color keeps even if it never answers: its living stones get 1, the points that they secure 2.
 void unconditional_life(int unconditional_territory[], int color);
-// Notes the moves of color that gain nothing, because the point is settled or comes with another move.
+// Notes the moves of color that gain nothing, because the point is settled or another move secures it as well.
 void find_unconditionally_meaningless_moves(int unconditional_territory[], int color);
 // 1 for a move that was noted; replacement: the better one, or 0
 int unconditionally_meaningless_move(int pos, int color, int* replacement);
@@ -103,7 +103,7 @@ void initialize_dragon_data();                // resets the dragon tables from t
 void join_dragons(int d1, int d2);            // stones of one colour; at level 0 only while the dragons are being built
 int current_dragon_origin(int pos);           // while dragons are being joined, at any reading level
 void compute_new_dragons(int new_dragons[]);  // reading levels only; dragon origin per point
-int is_same_dragon(int d1, int d2);           // a 0 equals only 0
+int is_same_dragon(int d1, int d2);           // NO_MOVE matches only NO_MOVE
 // 1 when one of them is in the other's list of neighbours
 int are_neighbor_dragons(int d1, int d2);
 int lively_dragon_exists(int color);  // 1 or 0
@@ -132,9 +132,10 @@ void mark_inessential_stones(int color, signed char safe_stones[]);
 
 // --- Surround.cpp
 
-// How far the opponent has closed in the dragon at pos, as a surround_status. apos: with a stone there too; 0: as it is
+// How far the opponent has closed in the dragon at pos, as a surround_status. apos: a point to count as one more
+// surrounding stone, or 0
 int compute_surroundings(int pos, int apos, int show_maps, int* surround_size);
-// Maps are kept of the first dragons that are surrounded: 1 inside, 2 on the ring, 0 outside.
+// Maps of the first dragons that were found to be surrounded: 1 inside, 2 on the ring, 0 outside.
 struct surround_record {
     int dragon_id;
     signed char map[POINT_LIMIT];

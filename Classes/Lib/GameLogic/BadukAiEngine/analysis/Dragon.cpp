@@ -8,7 +8,7 @@
 #include "BadukAiEngine/patterns/Matchers.h"
 
 // Strings that live or die together make a dragon. Patterns of connection join them; then every dragon gets its eyes,
-// its neighbours, its ways out and a first guess at its status. What is known of a dragon stands at its origin and is
+// its neighbours, its ways out and a first guess at its status. What is known of a dragon is kept at its origin and
 // copied to all its stones.
 
 namespace zavgo {

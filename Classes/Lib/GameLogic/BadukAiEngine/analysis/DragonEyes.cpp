@@ -20,8 +20,8 @@ static void value_eye_spaces(int color, eye_data eyes[]) {
     }
 }
 
-// Walks from string to string of a dragon until it has met eyes enough to connect to. Eyes count double, as in a
-// status.
+// Walks through a dragon from string to string until it has found an eye. A whole eye counts as 2: 1 with either side
+// to move.
 struct eye_walk {
     int from;  // the false eye that the walk must not use
     const eye_data* eyes;
@@ -50,7 +50,7 @@ struct eye_walk {
     }
 };
 
-// Nobody has to fill a false eye when each string around it has an eye elsewhere.
+// A false eye is territory if each string around it has an eye elsewhere, because then it never has to be filled.
 static bool is_territory(int pos) {
     const int color = white_eye[pos].color == WHITE ? WHITE : black_eye[pos].color == BLACK ? BLACK : EMPTY;
     if (half_eye[pos].type == 0 || color == EMPTY) return false;

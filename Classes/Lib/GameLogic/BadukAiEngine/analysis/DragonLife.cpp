@@ -7,13 +7,13 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Reads the life and death of every dragon that is not plainly strong, and settles status and safety of them all.
+// Reads the life and death of every dragon that is not plainly strong, and sets the status and safety of all.
 
 namespace zavgo {
 
 static void report_time(const char* what) { time_report(2, what, NO_MOVE, 1.0); }
 
-// Room and ways out are enough, even without eyes and when it is a step behind
+// Whether room and ways out are enough for the dragon to live, without any eyes and with its escape route cut by 10.
 static bool is_obviously_strong(const dragon_data2& d) {
     const eyevalue no_eyes = {};
     const float weakness =
@@ -35,7 +35,7 @@ static int read_dragon_defense(dragon_data2& d) {
     return code;
 }
 
-// The dragon can be attacked; can it be saved?
+// The status of a dragon that can be attacked, which depends on whether it can be saved.
 static int read_attacked_dragon(dragon_data2& d) {
     if (d.owl_attack_point == NO_MOVE || !read_dragon_defense(d)) return DEAD;
     if (d.owl_defense_point == NO_MOVE) {
@@ -122,12 +122,12 @@ static bool has_invincible_worm(int origin) {
     return false;
 }
 
-// An opponent's stone in the eye that is there to stay
+// Whether the opponent has a stone in the eye that cannot be captured, or that can still be saved.
 static bool spoils_eye(int pos, int color) {
     return board[pos] == OTHER_COLOR(color) && (!attack(pos, nullptr) || find_defense(pos, nullptr));
 }
 
-// Eye spaces that nobody can get into, one point at a time
+// Whether the dragon has two eye spaces that the opponent cannot get into. One doubtful point spoils a whole space.
 static bool has_two_clean_eyes(int origin) {
     enum { NEW = 0, CLEAN = 1, DOUBTFUL = 2 };
     const int color = board[origin];
@@ -207,7 +207,7 @@ void dragon_life_stage() {
     for (dragon_data2* d : in_order) {
         if (!is_obviously_strong(*d)) read_dragon(*d);
     }
-    for (int i = 0; i < number_of_dragons; i++) {  // only now: the reading looks at the others' status
+    for (int i = 0; i < number_of_dragons; i++) {  // after all readings, because they look at other dragons' status
         const dragon_data2& d = dragon2[i];
         dragon[d.origin].status = d.owl_status == UNCHECKED ? ALIVE : d.owl_status;
     }

@@ -42,7 +42,7 @@ private:
     static const int NOBODY = -1, SEVERAL = -2, UNREACHED = -1;
     int m_owner[BOARDSIZE], m_distance[BOARDSIZE];
 
-    // After the first step a dragon grows only over points that are rather its own colour's.
+    // After the first step, a dragon grows only from points in its own colour's area, and not into the opponent's.
     static bool MayEnter(int from, int to, int color) {
         const influence_data* q = color == WHITE ? &initial_white_influence : &initial_black_influence;
         return whose_area(q, from) == color && whose_area(q, to) != OTHER_COLOR(color);

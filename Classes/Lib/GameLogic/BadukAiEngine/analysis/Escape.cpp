@@ -7,7 +7,7 @@
 
 namespace zavgo {
 
-// A neutral point next to the group's own stones is no way out: counts how closely they surround it.
+// A neutral point is no way out if the group's own stones surround it closely.
 static bool is_enclosed(int pos, const signed char goal[]) {
     const int MOST_CONTACTS = 5;
     int contacts = 0;

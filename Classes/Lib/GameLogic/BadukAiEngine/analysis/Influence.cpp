@@ -18,7 +18,7 @@ colour_influence influence_of(influence_data* q, int color) {
     return {q->black_influence, q->black_strength, q->black_attenuation, q->black_permeability};
 }
 
-// What cosmic_zavgo adds fades as the game goes on. It rests for two moves in every four, so that each colour takes
+// What cosmic_zavgo adds fades as the game goes on. It pauses for two moves in every four, so that each colour takes
 // territory too.
 static float importance_of_frameworks() {
     const float LAST_MOVE = 150.0f, progress = static_cast<float>(movenum) / LAST_MOVE;
@@ -27,7 +27,7 @@ static float importance_of_frameworks() {
 }
 
 static void blend_influence_parameters() {
-    const float CENTRE_DISCOUNT = 0.75f;  // less influence makes a point territory
+    const float CENTRE_DISCOUNT = 0.75f;  // a point becomes territory with less influence
     cosmic_importance = importance_of_frameworks();
     moyo_ratio = restricted_moyo_ratio = cosmic_blend(5.0f, 15.0f);
     moyo_minimum = restricted_moyo_minimum = 5.0f;
@@ -152,7 +152,7 @@ void spread_influence(influence_data* q, int source, int color) {
         const auto [pos, outflow] = queue[i];
         const Outflow& flow = outflows[outflow];
         const float leaving = side.permeability[pos] * arriving[pos] / attenuation / flow.square_distance;
-        if (leaving * flow.square_distance < 0.99f * LEAST_STEP) continue;  // no step's share is larger
+        if (leaving * flow.square_distance < 0.99f * LEAST_STEP) continue;  // no step has a larger share
         for (int k = 0; k < flow.steps; k++) {
             const Outflow::Step& way = flow.step[k];
             const int next = pos + way.to;
@@ -228,7 +228,7 @@ void compute_territory_values(influence_data* q) {
     }
 }
 
-// --- barriers that enclose a source of the colour to move: the weakest no longer secures territory
+// --- barriers around a source of the colour to move: where there are two or more, the weakest is removed
 
 static int weakest_block(const influence_data* q, int source, const float permeability[]) {
     const float side = q->color_to_move == WHITE ? -1.0f : 1.0f;

@@ -43,7 +43,7 @@ static void raise_source(influence_data* q, int pos, int color, float strength, 
     side.attenuation[pos] = attenuation;
 }
 
-// Dead stones make no shape.
+// A pattern does not apply if stones that it relies on are dead.
 static bool stones_radiate(influence_data* q, int anchor, int color, const pattern* p, int trans) {
     if (p->zav_class & ANY_STONES) return true;
     const bool own = p->zav_class & (NON_TERRITORY | EXTRA_SOURCE | INTRUSION | PC_BLOCK_OWN);

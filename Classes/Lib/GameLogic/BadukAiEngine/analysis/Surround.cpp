@@ -134,7 +134,8 @@ private:
     }
 
     static inline int s_centre;
-    // Above 0 when the first comes after the second: from below the centre up on the left and down on the right
+    // The order is from below the centre up on the left and down on the right. Above 0 if the first point comes after
+    // the second.
     static int CompareAngles(const void* first, const void* second) {
         const int a = *static_cast<const int*>(first), b = *static_cast<const int*>(second);
         if (a == s_centre) return 1;

@@ -3,8 +3,8 @@
 #include "BadukAiEngine/analysis/Analysis.h"
 #include "BadukAiEngine/board/Board.h"
 
-// Stones that live even if their owner never answers. The opponent plays every move that could hurt, all of them on the
-// reading stack; what still stands then cannot be taken.
+// Stones that live even if their owner never answers. The opponent plays every move that could hurt, all of them as
+// trial moves. The stones that are still there cannot be captured.
 
 namespace zavgo {
 
@@ -55,7 +55,7 @@ private:
         for (int i = 0; i < count && board[str] != EMPTY; i++) Play(libs[i], m_other);
     }
 
-    // Whether the string falls when all its liberties are filled; the moves stay only then.
+    // Whether the string is captured when all its liberties are filled. If it is not, the moves are undone.
     bool Capture(int str) {
         const int before = stackp;
         FillLiberties(str);
@@ -95,7 +95,8 @@ private:
         }
     }
 
-    // The pair lives when the opponent has to connect around it; then it takes part in the wall.
+    // If the opponent's stones on the two sides of a pair are one string, the pair lives. Then its owner adds a stone,
+    // which is examined like all others.
     void TrySekis() {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             if (board[pos] != m_color || !m_seki[pos] || find_origin(pos) != pos) continue;
@@ -158,8 +159,8 @@ void unconditional_life(int unconditional_territory[], int color) {
 
 static int* meaningless_moves(int color) { return color == WHITE ? meaningless_white_moves : meaningless_black_moves; }
 
-// With the move on the board. One that is lost anyway gains nothing (0); points that become the colour's with it need
-// no move of their own: they are replaced by it.
+// Called with the move on the board. If its stone is lost all the same, the move gains nothing (0). The other points
+// that it secures need no moves of their own, so it replaces these.
 static void try_to_own_more(int pos, int color, int table[]) {
     int owned[BOARDSIZE];
     unconditional_life(owned, OTHER_COLOR(color));

@@ -93,7 +93,7 @@ void compute_refined_dragon_weaknesses() {
         DEBUG_func(TRACE_DRAGONS, "Computing weakness of dragon at %1m:\n", d.origin);
         float w = crude_dragon_weakness(d.safety, &d.genus, d.lunch != NO_MOVE, d.moyo_territorial_value,
                                         static_cast<float>(d.escape_route));
-        // readings that were cut short, and threats
+        // a dragon counts as weaker if its reading was cut short, or if it can be threatened
         auto doubted = [](float x) { return static_cast<float>(x + std::min(0.25 * (1.0 - x), 0.25 * x)); };
         if (!d.owl_attack_certain) w = doubted(w);
         if (!d.owl_defense_certain) w = doubted(w);
@@ -140,7 +140,8 @@ void compute_strategic_sizes() {
 
 // --- stones as sources of influence
 
-// Inessential stones are no loss: they neither die nor radiate.
+// Losing inessential stones does not matter, so they count as safe. Those that can be captured still have no strength,
+// and do not radiate.
 void mark_inessential_stones(int color, signed char safe_stones[]) {
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (!IS_STONE(board[pos]) || !has_record(pos)) continue;

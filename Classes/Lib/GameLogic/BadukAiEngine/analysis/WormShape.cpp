@@ -218,7 +218,7 @@ struct cavity {
     }
 };
 
-// Colours around the region that the string stands in, both when nothing stands around it
+// The colours of the stones around the region in which the string lies, or both colours if there are none
 static int examine_cavity(int str, int* edge_points) {
     cavity region = {str, {}, 0, 0};
     region.walk(str);

@@ -42,7 +42,7 @@ void movelist_change_point(int move, int code, int max_points, int points[], int
     while (k < max_points - 1 && codes[k + 1] > code) swap_with(k + 1);
 }
 
-// The stones to copy to are told by their records: while reading, some may be off the board.
+// Finds the string's other stones by their records, because while reading, some of them may be off the board.
 void update_tactical_list(int str, int move, int code, int points[], int codes[]) {
     ZAV_ASSERT(ON_BOARD1(str), "ON_BOARD1(str)", str);
     ZAV_ASSERT(str == worm[str].origin, "str == worm[str].origin", str);
@@ -83,7 +83,7 @@ static void read_defense(int str) {
         if (move != NO_MOVE) add_defense(str, move, code);
         return;
     }
-    // the point from which the string is captured may be worth a try when it lies farther away
+    // if the opponent's capturing move is not on a liberty of the string, it may also work as a defence
     move = worm[str].attack_points[0];
     if (liberty_of_string(move, str) || !trymove(move, worm[str].color, "make_worms", NO_MOVE)) return;
     const int threat = attack(str, nullptr);
@@ -185,7 +185,7 @@ void defense_pattern_callback(int anchor, int color, pattern* p, int trans, void
 
 // --- moves made for one string that also help or hurt another
 
-// With the move on the board: how well it captures the string though its owner answers best, 0 when it does not
+// How well the move that is on the board captures the string against the best answer, 0 if it does not.
 static int side_attack(int str) {
     const worm_data& w = worm[str];
     int best = find_defense(str, nullptr);
@@ -263,7 +263,7 @@ void find_combined_moves() {
 
 // --- threats
 
-// The owner of a lost string moves once, and then again
+// Notes the move if a second one in a row would save the lost string.
 static void threaten_to_save(int str, int move) {
     if (!trymove(move, worm[str].color, "threaten defense", NO_MOVE)) return;
     const int code = attack(str, nullptr) == WIN ? find_defense(str, nullptr) : 0;

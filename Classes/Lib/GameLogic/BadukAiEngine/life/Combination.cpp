@@ -7,7 +7,8 @@
 #include "BadukAiEngine/life/OwlQuery.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Combination attacks: threats against several strings, none of which is lost by itself, of which one works in the end
+// Combination attacks: the attacker threatens several strings. None of them is lost by itself, but in the end one of
+// the threats works.
 
 namespace zavgo {
 
@@ -74,7 +75,7 @@ static int atari_atari(int color, int* attack_move, signed char defense_moves[],
 void add_my_atari_atari_move(int pos, int size) { add_move_reason(pos, MY_ATARI_ATARI_MOVE, size); }
 void add_your_atari_atari_move(int pos, int size) { add_move_reason(pos, YOUR_ATARI_ATARI_MOVE, size); }
 
-// With the move on the board: can the opponent not save both?
+// Whether the opponent cannot save both strings, with the move on the board.
 static bool attacks_both(int move, int a, int b) {
     const bool a_stands = IS_STONE(board[a]), b_stands = IS_STONE(board[b]);
     if (a_stands && b_stands) return !defend_both(a, b);

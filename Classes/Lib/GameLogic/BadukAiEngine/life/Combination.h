@@ -4,13 +4,13 @@
 
 #include "BadukAiEngine/Globals.h"
 
-// What the files of the combination attacks share. The attacker looks for a combination, the strings of the defender
-// are his targets.
+// What the files of the combination attacks share. The attacker looks for a combination; the defender's strings are the
+// targets.
 
 namespace zavgo {
 
 inline int aa_status[BOARDSIZE];             // of the defender's stones, UNKNOWN for every other point
-inline int aa_values[BOARDSIZE];             // of his safe strings, at their origins
+inline int aa_values[BOARDSIZE];             // of the defender's safe strings, at their origins
 inline signed char aa_forbidden[BOARDSIZE];  // first moves that the search must not begin with
 
 const int MOST_TARGETS = 4;
@@ -20,12 +20,12 @@ struct aa_attack_move {
     int targets[MOST_TARGETS];  // origins, 0 ends
 };
 
-// The attacks of a node, as its pattern matcher fills them
+// The attacks of a node, as the pattern matcher finds them
 struct AttackMoves {
     aa_attack_move moves[BOARD_POINTS];
     int count = 0;
     int minsize;
-    int conditional_threat[BOARDSIZE] = {};  // first target of a threat that needs a second one
+    int conditional_threat[BOARDSIZE] = {};  // first target of a move that needs a second target to count
 
     aa_attack_move* Find(int move) {
         aa_attack_move* end = moves + count;
@@ -54,7 +54,7 @@ struct AttackMoves {
 
 // --- CombinationMoves.cpp
 
-// Without a map of safe stones their status comes from the analysis; color is the attacker.
+// color is the attacker's. Without a map of safe stones, the status comes from the analysis.
 void compute_aa_status(int color, const signed char safe_stones[]);
 void compute_aa_values(int color);
 int get_aa_value(int str);  // strings may have grown together during the search

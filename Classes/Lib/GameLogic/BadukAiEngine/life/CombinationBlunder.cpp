@@ -5,11 +5,11 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Does a move allow the opponent a combination that he did not have before?
+// Finds out whether a move gives the opponent a combination that was not there before.
 
 namespace zavgo {
 
-// A move on the board with all readings one step deeper
+// Plays a move and lets all readings look one step deeper, until this object goes out of scope.
 class DeeperWithMove {
 public:
     DeeperWithMove(int move, int color, bool ignore_ko)
@@ -29,7 +29,7 @@ private:
     bool m_played;
 };
 
-// The largest combination of the opponent after the move, with the points where it can be met marked
+// The size of the opponent's largest combination after the move. Marks the points that may stop it.
 static int size_after_move(int color, int move, signed char defense_moves[], int* last_first_move) {
     const DeeperWithMove played(move, color, true);
     if (!played.WasPlayed()) return 0;
@@ -46,7 +46,7 @@ static int size_after_move(int color, int move, signed char defense_moves[], int
     return size;
 }
 
-// Whether the colour, with a stone on the point, can still play the move without falling for the combination
+// Whether a stone at pos makes the move safe: with it, the opponent's combination after the move is smaller.
 static bool prevents_blunder(int pos, int color, int move, int size) {
     const DeeperWithMove defended(pos, color, false);
     if (!defended.WasPlayed() || attack(pos, nullptr)) return false;

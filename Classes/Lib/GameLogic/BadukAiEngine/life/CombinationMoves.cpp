@@ -22,7 +22,7 @@ static int status_of_defender(int pos, const signed char safe_stones[]) {
     return worm[pos].defense_codes[0] == 0 ? DEAD : CRITICAL;
 }
 
-// A string that can be put in atari and would not be missed
+// Whether a string can be put in atari, but is not worth capturing.
 static bool is_insubstantial(int str, int attacker) {
     int libs[2];
     return findlib(str, 2, libs) == 2 && !(is_self_atari(libs[0], attacker) && is_self_atari(libs[1], attacker)) &&
@@ -62,7 +62,7 @@ void compute_aa_status(int color, const signed char safe_stones[]) {
     }
 }
 
-// Twice the stones, and the defender's room around them
+// 2 for each stone, and 1 for each empty point around them in the defender's moyo
 static int value_string(int str, int defender) {
     auto in_moyo = [&](int pos) {
         return whose_moyo(&initial_black_influence, pos) == defender ||
@@ -158,7 +158,7 @@ void aa_attack_pattern_callback(int anchor, int color, pattern* p, int trans, vo
     }
 }
 
-// The most valuable targets first; the order of equals is that of a comb sort.
+// Sorts the most valuable targets first. Equal ones stay in the order in which zg_sort leaves them.
 static int by_value(const void* a, const void* b) {
     const int x = *static_cast<const int*>(a), y = *static_cast<const int*>(b);
     return (y == NO_MOVE ? -1 : get_aa_value(y)) - (x == NO_MOVE ? -1 : get_aa_value(x));

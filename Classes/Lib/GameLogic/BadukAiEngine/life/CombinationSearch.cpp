@@ -75,7 +75,7 @@ static void trace_success(int save_verbose, int str, int move) {
     gprintf("%o\n");
 }
 
-// After the defender has answered, some string beside his last move may simply fall.
+// After the defender's answer, a string beside the attacker's last move may simply be captured.
 static int attack_near_move(int color, int* attack_point, int* defense_point, int last_friendly, int save_verbose,
                             int minsize) {
     const UncountedMoves uncounted;

@@ -7,7 +7,7 @@
 #include "BadukAiEngine/reading/Reading.h"
 
 // The value of an eye space and the points that decide over it. Small spaces are played out, large ones are judged by
-// their size. A half eye is a point of the space with one more point beyond it, over which the opponent may come.
+// their size. A half eye is a point of the space with one more point beyond it, through which the opponent may enter.
 
 namespace zavgo {
 
@@ -25,7 +25,7 @@ struct eye_reading {
 
 class EyeSpace {
 public:
-    // One half eye may be taken for a whole one.
+    // whole_eye: a half eye that is to count as a whole one, or 0
     EyeSpace(int origin, const eye_data eye[], const half_eye_data heye[], int whole_eye) : m_eye(eye), m_heye(heye) {
         for (const int pos : points_on_board) {
             if (eye[pos].origin != origin) continue;
@@ -56,7 +56,7 @@ public:
         return true;
     }
 
-    // Where the opponent has to play first to fill a space of one eye from within
+    // Marks where the opponent has to play first to fill a space of one eye from within.
     void MarkFillingPoints(const eyevalue& value, int filling_points[]) const {
         const auto is_marginal = [](const eye_vertex& v) { return v.marginal; };
         const auto is_empty = [](const eye_vertex& v) { return !v.stone; };
@@ -142,7 +142,7 @@ private:
     }
 };
 
-// --- half eyes of the space whose deciding points lie in the space itself, so that one move may do both
+// --- half eyes of the space whose deciding points lie in the space itself, so that one move may decide both
 
 struct half_eye_choice {
     int pos, attack, defense;
@@ -170,7 +170,8 @@ static bool contains(const std::vector<int>& points, int pos) {
     return std::find(points.begin(), points.end(), pos) != points.end();
 }
 
-// The move that spoils the half eye may also spoil the space that a whole eye there would leave.
+// The move that decides over the half eye may also be vital for the rest of the space. `whole` is the reading with a
+// whole eye in place of the half eye.
 static void read_combination(const half_eye_choice& half, const eye_reading& whole, eye_reading& reading) {
     eyevalue& value = reading.value;
     if (half.attack != NO_MOVE && min_eyes(&whole.value) < min_eyes(&value) && contains(whole.attacks, half.attack)) {

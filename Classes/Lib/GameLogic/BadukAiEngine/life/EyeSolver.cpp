@@ -10,7 +10,7 @@
 
 // What an eye space is worth is found by playing it out. The space stands in a solid wall of its owner that has one
 // more liberty outside. A space is worth two eyes when the wall lives by it alone, and one when the wall needs a second
-// eye elsewhere. The attacker has to force the wall's fall, so whatever goes round in circles lives.
+// eye elsewhere. The attacker has to force the wall's fall, so the wall lives if the moves go round in circles.
 
 namespace zavgo {
 
@@ -52,7 +52,8 @@ public:
         m_made.push_back(&finding);
         return m_made.size();
     }
-    // A position that was met again on the way counted as safe. If it falls after all, what followed from that is void.
+    // A position that is met again while it is being read counts as safe for the time being. If it falls after all,
+    // everything that was found safe since then is forgotten.
     void End(Finding& finding, bool falls, size_t begun) {
         for (size_t i = begun; falls && finding == TAKEN_FOR_SAFE && i < m_made.size(); i++) {
             if (*m_made[i] == SAFE) *m_made[i] = UNKNOWN;

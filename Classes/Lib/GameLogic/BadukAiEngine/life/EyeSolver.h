@@ -7,7 +7,7 @@ namespace zavgo {
 // The largest eye space that is played out: its points, and those of them that are not marginal
 const int EYE_SHAPE_LIMIT = 10, EYE_INNER_LIMIT = 8;
 
-// An eye space as a graph. Sets of its points are bits.
+// An eye space as a graph. A set of its points is a number with one bit for each.
 struct eye_shape {
     int size;
     unsigned short adjacent[EYE_SHAPE_LIMIT];
@@ -20,7 +20,7 @@ struct eye_solution {
     unsigned short attacks, defenses;  // first moves that reach the best result; none where no move matters
 };
 
-// The space with some of the attacker's stones in it
+// Solves a space that has some of the attacker's stones in it.
 eye_solution solve_eye_shape(const eye_shape& shape, unsigned stones);
 
 }  // namespace zavgo

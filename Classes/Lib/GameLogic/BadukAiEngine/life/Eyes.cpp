@@ -23,7 +23,8 @@ static bool is_lively(int pos, int owl_call) {
     return !worm[pos].inessential && (!worm[pos].attack_codes[0] || worm[pos].defense_codes[0]);
 }
 
-// Between both colours: the other colour has a stone there that can be taken and one that cannot, and may not connect.
+// Whether a point is a false margin: beside it are a stone of color, an opponent's stone that can be captured and one
+// that cannot, and the opponent cannot safely play there to connect the two.
 static bool is_false_margin(int pos, int color, const signed char lively[]) {
     const int other = OTHER_COLOR(color);
     bool own_stone = false, dead_stone = false, strong_stone = false;
@@ -234,7 +235,7 @@ void add_eyevalues(const eyevalue* e1, const eyevalue* e2, eyevalue* sum) {
     set_eyevalue(sum, a, b, c, d);
 }
 
-// More than two eyes are worth nothing.
+// Eyes beyond the second are worth nothing.
 int eye_move_urgency(const eyevalue* e) {
     const int a = std::min<int>(e->attacker_twice, 2), b = std::min<int>(e->attacker_first, 2);
     const int c = std::min<int>(e->defender_first, 2), d = std::min<int>(e->defender_twice, 2);
@@ -248,7 +249,7 @@ const char* eyevalue_to_string(const eyevalue* e) {
     return text;
 }
 
-// --- questions about a point, of the dragon analysis
+// --- questions about a point, answered by the eye spaces of the dragon analysis
 
 static bool in_white_eye(int pos) { return white_eye[pos].color == WHITE; }
 static bool in_black_eye(int pos) { return black_eye[pos].color == BLACK; }

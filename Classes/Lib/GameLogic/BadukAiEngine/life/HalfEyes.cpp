@@ -17,7 +17,7 @@ struct eye_corner {
 const eye_corner KEPT = {0.0f, NO_MOVE, NO_MOVE}, LOST = {2.0f, NO_MOVE, NO_MOVE};
 const float UNSETTLED = 1.0f, HARDER_TO_TAKE = 0.75f, HARDER_TO_KEEP = 1.25f;
 
-// The opponent's move there would not be safe; a capture next to it makes it so.
+// The owner cannot play safely on this corner. But a capture next to it may leave the opponent in self-atari there.
 static eye_corner secured_by_capture(int pos, int color) {
     for (int k = 4; k < 8; k++) {
         const int str = pos + delta[k];
@@ -89,7 +89,7 @@ static eye_corner evaluate_corner(int pos, int k, int color, const eye_data eye[
     return splits_the_owner(pos, corner, color) ? LOST : occupied_corner(corner);
 }
 
-// Points that decide, most useful first; only those that are as useful as the first count.
+// The points that decide over an eye, most useful first. Only those that are as useful as the first are counted.
 class DecidingPoints {
 public:
     void Add(int point, int priority) {

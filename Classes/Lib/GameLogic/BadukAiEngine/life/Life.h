@@ -29,7 +29,7 @@ int is_false_eye(const half_eye_data heye[], int pos);
 
 // --- HalfEyes.cpp
 
-// With a find_mask only the eye spaces whose origin has 2 or more in it
+// With a find_mask, looks only at the eye spaces whose origin has 2 or more in it.
 void find_half_and_false_eyes(int color, eye_data eye[], half_eye_data heye[], const int find_mask[]);
 int obvious_false_eye(int pos, int color);  // color: owner of the eye
 
@@ -37,13 +37,13 @@ int obvious_false_eye(int pos, int color);  // color: owner of the eye
 
 void compute_eyes(int pos, eyevalue* value, int* attack_point, int* defense_point, eye_data eye[], half_eye_data heye[],
                   int add_moves);
-// Plays the eye space out. 0 when it is too large for that; value is not null.
+// Plays the eye space out. Returns 0 if it is too large for that. value must not be null.
 int read_eye_space(int origin, eyevalue* value, int* attack_point, int* defense_point, const eye_data eye[],
                    const half_eye_data heye[], int add_moves, int eyefilling_points[]);
 
 // --- EyeEstimate.cpp
 
-// The eyes of a space with a careful minimum. eyefilling_points may be null.
+// The eyes of a space, with a cautious minimum in pessimistic_min. eyefilling_points may be null.
 void compute_eyes_pessimistic(int pos, eyevalue* value, int* pessimistic_min, int* attack_point, int* defense_point,
                               eye_data eye[], half_eye_data heye[], int eyefilling_points[]);
 void print_eye_space(int origin, const eye_data eye[], const half_eye_data heye[]);  // trace
@@ -51,8 +51,8 @@ void print_eye_space(int origin, const eye_data eye[], const half_eye_data heye[
 // --- Combination.cpp
 
 void combinations(int color);                       // adds reasons; level 0
-void add_my_atari_atari_move(int pos, int size);    // for a combination of the mover's
-void add_your_atari_atari_move(int pos, int size);  // against one of the opponent's
+void add_my_atari_atari_move(int pos, int size);    // a reason to play there: it begins a combination
+void add_your_atari_atari_move(int pos, int size);  // a reason to play there: it stops the opponent's combination
 
 // --- CombinationMoves.cpp
 
@@ -60,15 +60,15 @@ void aa_attack_pattern_callback(int anchor, int color, pattern* p, int trans, vo
 
 // --- CombinationSearch.cpp
 
-// One node of the search: the size of what the combination takes, 0 when none works
+// One node of the search. Returns the size of what the combination captures, 0 if none works.
 int do_atari_atari(int color, int* attack_point, int* defense_point, signed char defense_moves[], int last_friendly,
                    int save_verbose, int minsize, signed char goal[]);
 
 // --- CombinationBlunder.cpp
 
-// what a combination gains the opponent because of the move; defense_points may be null
+// How much larger the opponent's best combination becomes by the move. defense_points may be null.
 int atari_atari_blunder_size(int color, int move, signed char defense_points[], const signed char safe_stones[]);
-// marks the stones that nobody can take after the move
+// Marks the stones of both colours that are safe after the move: 2 for dragons that it saves, otherwise 1.
 void mark_safe_stones(int color, int move, const signed char saved_dragons[], const signed char saved_worms[],
                       signed char safe_stones[]);
 
@@ -92,12 +92,12 @@ int owl_threaten_defense(int target, int* move, int* followup);  // WIN or 0; le
 
 // Prepares the record of a group whose life is to be read. dragon_ids may be null.
 void owl_setup_record(owl_data** owl, int target1, int target2, int move, int at_bottom, const int dragon_ids[]);
-void owl_push_record(owl_data** owl);  // next slot, with copies
-void owl_pop_record(owl_data** owl);   // back to parent, stack size - 1; after popgo
+void owl_push_record(owl_data** owl);  // goes to the next slot and copies the record there
+void owl_pop_record(owl_data** owl);   // goes back to the parent's slot
 void owl_set_boundary(owl_data* owl);
 void owl_set_escape_values(owl_data* owl);
 void owl_extend_boundary(int move, owl_data* owl);  // after an attacker's move
-// After a move of the owner: the new stone, and what it connects, belongs to the group that is read.
+// After a move of the owner: adds the new stone, and the stones that it connects, to the group that is read.
 void owl_add_to_goal(int move, int same_dragon, int lunch, owl_data* owl, int race,
                      const owl_pattern_match* pattern_data);
 void mark_dragon(int pos, signed char marks[], signed char value);
@@ -112,10 +112,10 @@ int do_owl_defend(int str, int* move, int* worm_index, owl_data* owl, int escape
 // Fills the list with the patterns of db that fit; moves is emptied.
 void owl_collect_pattern_moves(matched_patterns_list_data* list, owl_move moves[], int color, owl_data* owl,
                                pattern_db* db);
-// Writes the best move that is left in the list behind those in moves; 0 when none reaches the cutoff
+// Appends the best move that is left in the list to moves. Returns 0 if none reaches the cutoff.
 int owl_next_pattern_move(matched_patterns_list_data* list, int color, owl_move moves[], int cutoff, owl_data* owl);
 void owl_release_pattern_list(int color, matched_patterns_list_data* list);  // before every return of the node
-int owl_pattern_move_ok(int move, int color, pattern* p, int trans);         // 1 or 0, on current_owl_data
+int owl_pattern_move_ok(int move, int color, pattern* p, int trans);         // 1 or 0, for current_owl_data
 void owl_store_pattern_match(int anchor, int color, pattern* p, int trans, void* list);
 int owl_value_pattern_combination(matched_patterns_list_data* list, int point);
 int owl_escape_value(int pos);   // this and the queries below read current_owl_data
@@ -148,8 +148,8 @@ void estimate_lunch_eye_value(int lunch, int* min, int* probable, int* max, int 
 
 // --- Race.cpp
 
-// The race between apos and bpos after a move of color, the colour of bpos (0: without one). Then apos moves.
-// resulta: whether apos survives, resultb: whether bpos dies
+// The race between the groups at apos and bpos. First bpos's side, whose colour is color, plays move, unless that is 0.
+// Then it is apos's turn. resulta: whether apos survives, resultb: whether bpos dies
 void owl_analyze_semeai_after_move(int move, int color, int apos, int bpos, int* resulta, int* resultb,
                                    int* semeai_move, int owl, int* certain, int recompute_dragons);
 

@@ -11,7 +11,7 @@
 
 namespace zavgo {
 
-// --- the worms by which a partial result names the one that falls
+// --- the worms of the group: a partial result (GAIN, LOSS) names the one that is lost by its index
 
 static void list_goal_worm(int& count, int str) {
     const int origin = find_origin(str);
@@ -49,7 +49,7 @@ static int recorded_worm(int index) {
     return index < GOAL_WORMS ? owl_goal_worms[index] : NO_MOVE;
 }
 
-// --- can the group be killed, can it be saved
+// --- whether the group can be killed, and whether it can be saved
 
 struct Reading {
     int routine;

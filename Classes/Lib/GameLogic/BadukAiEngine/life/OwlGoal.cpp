@@ -105,7 +105,8 @@ static void mark_neighbors(owl_data* owl) {
     }
 }
 
-// An own stone outside the group that gives whoever fights beside it something to reckon with
+// Whether a stone outside the group is a friend that lives, or that is not dead and belongs to a string of three or
+// more. Capturing a string that touches such a stone brings the group to safety.
 static bool is_living_friend(const owl_data* owl, int pos) {
     if (board[pos] != owl->color || owl->goal[pos] || owl->neighbor_marks[pos]) return false;
     if (dragon[pos].crude_status == DEAD) return false;
@@ -234,7 +235,7 @@ static void add_stones_around(int move, int same_dragon, owl_data* owl, int race
     }
 }
 
-// Whoever eats a lunch is connected to everything around it.
+// Capturing a lunch connects the group to all strings around it.
 static void add_strings_around_lunch(int lunch, owl_data* owl) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks(lunch, adj);

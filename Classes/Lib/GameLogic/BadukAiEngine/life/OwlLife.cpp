@@ -6,8 +6,8 @@
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Judges the life of a group without reading: its eye spaces, the lunches it may eat, and the points where either side
-// would play to decide it.
+// Judges the life of a group without searching: by its eye spaces and by the lunches that it may capture. Also finds
+// the points where either side would play to decide it.
 
 namespace zavgo {
 
@@ -65,7 +65,7 @@ void owl_vital_pattern_found(int anchor, int color, pattern* p, int trans, void*
                          defense_pos, OWL_MOVES, nullptr);
 }
 
-// --- vital points that look better one step away
+// --- vital points that are better moved one step
 
 static bool moves_off_edge(int* pos) {
     for (int k = 0; k < 4; k++) {
@@ -84,7 +84,7 @@ static bool adjust_vital_point(const owl_data* owl, int* pos, bool attack_point)
     if (moves_off_edge(pos)) return true;
     const int other = OTHER_COLOR(owl->color);
     if (attack_point) {
-        // a capture that leaves one liberty, where the stones can be retaken
+        // a capture after which the capturing stones have one liberty and can be recaptured
         int libs[2];
         if (!does_capture_something(*pos, other) || accuratelib(*pos, other, 2, libs) != 1 ||
             !IS_STONE(board[libs[0]]) || attack(libs[0], nullptr)) {
@@ -232,7 +232,7 @@ private:
 
     // --- the opponent saves a lunch
 
-    // Filling the other liberty of a string in the way may save more.
+    // Playing on the other liberty of an adjacent string of the group may save the lunch with more liberties.
     int BetterSave(int lunch, int defense) const {
         const int other = OTHER_COLOR(m_color), liberties = accuratelib(defense, other, ALL_LIBERTIES, nullptr);
         for (int k = 0; k < 4; k++) {
@@ -263,7 +263,7 @@ private:
         owl_list_insert_move(m_moves, pos, value, "save lunch", 1, NO_MOVE, 0, NO_MOVE, OWL_MOVES, nullptr);
     }
 
-    // --- the owner eats it
+    // --- the owner captures a lunch
 
     static bool LiesOnEdge(int lunch, int attack_point) {
         if (!is_edge_vertex(lunch) || !is_edge_vertex(attack_point) || !liberty_of_string(attack_point, lunch)) {
@@ -357,7 +357,7 @@ int owl_assess_life(owl_data* owl, owl_data* opponent, owl_move vital_moves[], c
     } else if (deep && matches_found == 0 && likely >= 2) {
         *live_reason = "getting deep, looks lively";
     } else {
-        // if only such a shape stands between the group and life, its owner had better answer it now
+        // if only such a shape keeps the group from living, its owner should answer it now
         const int hoped = secure + matches_found;
         if (!attacker_side && attacks[0].pos != NO_MOVE &&
             (hoped >= 2 || (hoped == 1 && likely >= 4) || (deep && likely >= 2))) {

@@ -40,8 +40,8 @@ static bool is_sealed(const owl_data* owl, int lib, const signed char superstrin
 
 static bool is_safe(int str) { return !attack(str, nullptr); }
 
-// Stones inside the group that never need to be captured; their superstring is marked in inessential. Most fail by the
-// look of the board, so the group's own stones are read last.
+// Stones inside the group that never need to be captured; their superstring is marked in inessential. Most strings fail
+// the tests that need no reading, so whether the group's own stones are safe is read last.
 static bool mark_if_inessential(owl_data* owl, int str, bool whole_superstring_only) {
     int adj[STRING_LIST_ROOM];
     const int neighbors = chainlinks(str, adj);
@@ -63,7 +63,7 @@ static bool mark_if_inessential(owl_data* owl, int str, bool whole_superstring_o
     return true;
 }
 
-// Whether the saved string would be more than some stones shut in
+// Whether the defence gets the string anywhere. Otherwise it would still be a few stones that are shut in.
 static bool defense_matters(int str, int defense) {
     const int color = board[str];
     if (approxlib(defense, color, 5, nullptr) < countlib(str)) return true;
@@ -78,7 +78,7 @@ static bool defense_matters(int str, int defense) {
     });
 }
 
-// Whether the group can take the string without losing stones of its own by it
+// Whether the group can capture the string without losing stones of its own.
 static bool may_capture(const owl_data* owl, int attack_point) {
     const bool beside_goal =
         std::any_of(delta, delta + 4, [&](int step) { return owl->goal[attack_point + step] != 0; });
@@ -179,7 +179,7 @@ void estimate_lunch_eye_value(int lunch, int* min, int* probable, int* max, int 
     *max = eyes.max;
 }
 
-// A liberty of the lunch that leads away from the group
+// Whether a liberty of the lunch leads away from the group.
 static bool leads_outside(const owl_data* owl, int lunch) {
     int libs[ALL_LIBERTIES];
     const int count = findlib(lunch, ALL_LIBERTIES, libs);

@@ -14,7 +14,7 @@ namespace zavgo {
 
 const float CHEAP_CONSTRAINT = 0.45f;
 
-// --- is the match a move to play
+// --- whether a match is a move to play
 
 int owl_pattern_move_ok(int move, int color, pattern* p, int trans) {
     signed char& known = current_owl_data->safe_move_cache[move];
@@ -115,7 +115,7 @@ int owl_value_pattern_combination(matched_patterns_list_data* list, int point) {
     return std::min(most, static_cast<int>(targets.sum * weight + 0.5));
 }
 
-// Patterns that work together form a chain for each point, of which only the first stands in the heap.
+// Patterns that work together form a chain for each point, of which only the first is in the heap.
 static void build_heap(matched_patterns_list_data* list) {
     std::fill_n(list->first_pattern_at, BOARDSIZE, -1);
     if (list->count == 0) return;
@@ -360,7 +360,7 @@ static bool is_lost_lunch(const owl_data* owl, int origin) {
 }
 
 int owl_lunch(int str) {
-    if (!current_owl_data->lunches_are_current) owl_scan_lunches(current_owl_data);  // a running group has not looked
+    if (!current_owl_data->lunches_are_current) owl_scan_lunches(current_owl_data);  // not done for a group that runs
     ZAV_ASSERT(ON_BOARD1(str), "ON_BOARD1(str)", str);
     ZAV_ASSERT(IS_STONE(board[str]), "IS_STONE(board[str])", str);
     return lunch_index(current_owl_data, find_origin(str)) != -1;
@@ -372,7 +372,7 @@ int owl_strong_dragon(int pos) {
     return !current_owl_data->goal[pos] && dragon[pos].color == board[pos] && dragon[pos].crude_status == ALIVE;
 }
 
-// In a race, a stone of the opposing group counts as long as its string cannot be shut in, even as a lunch.
+// In a race, a stone of the opposing group is lively while its string cannot be put in atari, even if it is a lunch.
 static bool is_lively_in_race(int str) {
     const int liberties = countlib(str);
     if (liberties != 2) return liberties > 2;

@@ -9,7 +9,8 @@
 
 namespace zavgo {
 
-// The tactical readings and matchers inside a search do not count as its moves.
+// While an object of this class exists, trial moves are not counted: tactical readings and pattern matchers are not
+// moves of the search that uses them.
 class UncountedMoves {
 public:
     UncountedMoves() { count_variations = 0; }
@@ -45,15 +46,15 @@ inline void give(int* output, int value) {
 
 const owl_move NO_OWL_MOVE = {0, -1, nullptr, 2, 0, 0, 0, {}, nullptr};
 
-// The record in a slot of the owl stack, which becomes its top
+// Returns the record in a slot of the owl stack, and makes that slot the top
 owl_data* owl_record_at(int slot);
 inline bool owl_stack_is_full() { return owl_stack_size >= OWL_STACK_ROOM - 2; }
 
-// Whether the way out is open; the first moves of a search are played all the same
+// Whether the group can run away. owl_has_escaped says no for the first moves of a search, so that they are read.
 bool owl_can_escape(const owl_data* owl);
 inline bool owl_has_escaped(const owl_data* owl) { return stackp >= 3 && owl_can_escape(owl); }
 
-// Eyes that capturing a lunch brings the group
+// The eyes that a group gains by capturing a lunch
 struct LunchEyes {
     int min, probable, max;
 };

@@ -110,7 +110,7 @@ protected:
         move.same_dragon = 1;
         return pos != NO_MOVE && Try(move);
     }
-    // Far down, one move that was tried is enough for the cheap sources.
+    // Deep in the search, the remaining sources of moves are skipped once a move has been tried.
     bool HasTriedEnough() const { return m_tried_count > 0 && stackp > owl_branch_depth; }
     bool VitalMovesAreFutile() const { return m_eyemax < 2 && stackp > 2; }
 
@@ -200,7 +200,7 @@ protected:
     }
 };
 
-// --- the opponent of the group to move
+// --- the search with the group's opponent to move
 
 class OwlAttack : public OwlNode {
 public:
@@ -246,7 +246,7 @@ private:
         return attack(m_str, move);
     }
 
-    // Where the group would play itself is often the point to take. True when it has no move that helps.
+    // The point where the group would defend is often the one to attack. True if that wins or if there is no defence.
     bool AskDefender() {
         int pos = NO_MOVE;
         if (!do_owl_defend(m_str, &pos, nullptr, m_owl, m_escape)) {
@@ -259,7 +259,7 @@ private:
         return backfill != NO_MOVE ? TrySingleMove(backfill, "defense move (backfill)")
                                    : TrySingleMove(pos, "defense move");
     }
-    // A point that can only be taken once a string beside it has more liberties
+    // The move that has to come first if a string beside pos needs more liberties before pos can be occupied; or 0
     int Backfill(int pos) const {
         const UncountedMoves uncounted;
         if (!is_suicide(pos, m_mover) && !send_two_return_one(pos, m_mover)) return NO_MOVE;
@@ -270,7 +270,7 @@ private:
         return NO_MOVE;
     }
 
-    // The group lives: can it at least be made to give up a worm?
+    // The group lives, but it may have to give up a worm.
     int TakeWorm(const char* reason) {
         if (!experimental_owl_ext || !goal_worms_recorded) return ConcludeAlive(reason);
         const int index = LargestGoalWorm([&](int str) { return board[str] == m_owl->color && countlib(str) <= 1; });
@@ -286,7 +286,7 @@ int do_owl_attack(int str, int* move, int* worm_index, owl_data* owl, int escape
     return OwlAttack(str, move, worm_index, owl, escape).Read();
 }
 
-// --- its owner to move
+// --- the search with the group's owner to move
 
 class OwlDefense : public OwlNode {
 public:
@@ -303,7 +303,7 @@ public:
             const char* reason = "";
             if (AssessLife(&reason)) return ConcludeAlive(reason);
         } else {
-            // whoever runs needs no eyes
+            // a group that runs needs no eyes, so it keeps what the node above knows of them
             std::copy_n(m_owl->parent->eyes, used_cells(), m_owl->eyes);
             std::copy_n(m_owl->parent->half_eyes, used_cells(), m_owl->half_eyes);
         }
@@ -333,7 +333,7 @@ private:
         return eyes > 3 ? 25 : eyes == 3 ? 35 : 45;
     }
 
-    // A move that fills an own eye may mean the capture that opens beside it.
+    // A move that would fill an own eye is replaced by the capture of a string diagonal to it, if there is one.
     int Replacement(int pos) override {
         for (int k = 0; k < 4; k++) {
             if (board[pos + delta[k]] != GRAY && board[pos + delta[k]] != m_mover) return pos;

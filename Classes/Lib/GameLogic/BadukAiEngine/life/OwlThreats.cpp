@@ -6,13 +6,13 @@
 #include "BadukAiEngine/life/OwlQuery.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// What a group would gain from two moves in a row, and whether a prisoner is worth taking
+// Whether two moves in a row would kill or save a group, and whether a string is worth capturing
 
 namespace zavgo {
 
 // --- is a string worth capturing
 
-// Fills the liberties of a string one after the other; whatever was played is taken back at the end.
+// Fills the liberties of a string one after the other. All these moves are undone at the end.
 class LibertyFiller {
 public:
     ~LibertyFiller() {
@@ -103,7 +103,7 @@ static int first_goal_stone(const owl_data* owl) {
     return NO_MOVE;
 }
 
-// With the first move on the board: does a second one kill the group?
+// Whether a second move kills the group, with the first one on the board.
 static bool kills_next(int target, int move, owl_data* owl, Threat& threat) {
     if (IS_STONE(board[target])) {
         threat.move = move;

@@ -22,7 +22,7 @@ static bool is_diagonal(int pos1, int pos2) {
     return std::any_of(delta + 4, delta + 8, [&](int step) { return pos1 + step == pos2; });
 }
 
-// With a second ko to take elsewhere, a ko capture that the rules forbid now is as good as made.
+// A ko capture that the rules forbid now is as good as made if there is a second ko to take elsewhere.
 static bool has_double_ko(int pos, int color) {
     int captured = NO_MOVE;
     if (!is_ko(pos, color, &captured)) return false;

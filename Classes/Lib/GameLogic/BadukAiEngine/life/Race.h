@@ -26,7 +26,7 @@ inline RaceWorm race_worms[SEMEAI_WORMS];
 inline int race_worm_count;
 inline int race_small_side;  // colour of a group much smaller than the other, 0 for none
 
-// What a node of the race knows of its worms: those that the next move may save or lose
+// By index into race_worms: whether the next move may save or lose the string
 typedef bool CriticalWorms[SEMEAI_WORMS];
 
 struct RaceSides {
@@ -39,13 +39,12 @@ const int RACE_MOVES = 6;
 
 // --- RaceSearch.cpp
 
-// One node, A to move; passed holds the colours that have passed before in this line, phase is 0 when only liberties
-// count any more
+// One node, with A to move. passed: the colours that have passed on the way here; phase: 0 once only liberties count
 RaceResult search_race(const RaceSides& sides, int* move, int passed, int phase);
 
 // --- Race.cpp
 
-// The race after a move of one side, A's unless the first move is given; false when it cannot be played
+// Reads the race after a move of A's, whose colour is color. False if the move cannot be played.
 bool try_race_move(RaceSides sides, const owl_move& move, int color, bool ko_allowed, int passed, int phase,
                    int* answer, RaceResult* result);
 
@@ -54,9 +53,9 @@ void trace_race(const RaceSides& sides);
 // --- RaceMoves.cpp
 
 bool touches_goal(int pos, const owl_data* owl);
-// A does not lose liberties by filling the point.
+// Whether A can fill the point without losing liberties.
 bool is_safe_to_fill(int pos, const owl_data* owl);
-// The move that has to come before A can fill the point, the point itself when none has to, or 0
+// Where A has to play first to fill the point: the point itself if nothing is in the way, 0 if it cannot be filled
 int race_backfill_move(int bpos, int pos);
 int value_race_move(int move, const RaceSides& sides, int base_value, const CriticalWorms& critical);
 // Moves that only fill the group's own eyes get value 0.

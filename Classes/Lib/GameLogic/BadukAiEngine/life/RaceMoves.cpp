@@ -43,7 +43,7 @@ int race_backfill_move(int bpos, int pos) { return find_backfill_move(bpos, pos,
 
 const int STONE_OF_A = 75, STONE_OF_B = 100;
 
-// Stones of both groups; those that a new stone joins count for A.
+// Weighs A's stones against B's. A string that the new stone joins to A counts as A's.
 static int count_material(const RaceSides& sides, int new_stone) {
     const int new_string = new_stone != NO_MOVE && touches_goal(new_stone, sides.a) ? find_origin(new_stone) : NO_MOVE;
     int material = 0;
@@ -55,7 +55,7 @@ static int count_material(const RaceSides& sides, int new_stone) {
     return material;
 }
 
-// Own strings in danger that are safe now, and those of the opponent that cannot be saved any more
+// Counts own strings that were in danger and are safe now, and the opponent's strings that can no longer be saved.
 static int count_settled_worms(const CriticalWorms& critical, int color) {
     int count = 0;
     increase_depth_values();

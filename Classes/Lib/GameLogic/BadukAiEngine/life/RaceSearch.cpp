@@ -99,7 +99,7 @@ private:
                (liberties == 2 && !(is_self_atari(libs[0], m_color) && is_self_atari(libs[1], m_color)));
     }
 
-    // True when an important string of the opponent falls: that decides the race.
+    // True if an important string of the opponent can be captured at once, which decides the race.
     bool AttackWorms(RaceResult* result, int* move) {
         for (int i = 0; i < race_worm_count; i++) {
             const RaceWorm& w = race_worms[i];
@@ -123,7 +123,7 @@ private:
         return false;
     }
 
-    // A string of the opponent that hangs at the last liberty
+    // Whether a move at lib captures more than three of the opponent's stones.
     bool CapturesAt(int lib) const {
         return std::any_of(delta, delta + 4, [&](int step) {
             return board[lib + step] == m_other && countlib(lib + step) == 1 && countstones(lib + step) > 3;
@@ -179,7 +179,7 @@ private:
         return alive;
     }
 
-    // Both lives, and the moves that matter for them. True when neither side can be caught.
+    // Judges the eyes of both groups, and collects the moves that matter for them. True if both groups live.
     bool CompareLives(RaceResult* result) {
         owl_data *a = m_sides.a, *b = m_sides.b;
         if (!a->lunches_are_current) owl_scan_lunches(a);
@@ -223,7 +223,7 @@ private:
         if (shapes.FindNext(owl)) shapes.FindNext(owl);
     }
 
-    // The eyes that B would have if A's stones were his prisoners
+    // Adds the moves against the eyes that B would have if A's stones were captured.
     void ReviewEyeSpaceAround() {
         owl_move offense[OWL_MOVES];
         eyevalue eyes;
@@ -335,7 +335,7 @@ private:
 
     // --- moves
 
-    // Who has little to lose cares for the capture first.
+    // A group that is much smaller than the other has little to lose, so for it the capture comes first.
     bool IsBetter(const RaceResult& x, const RaceResult& y) const {
         if (race_small_side == m_color) {
             return x.capture != y.capture ? x.capture > y.capture : x.survival > y.survival;
@@ -383,7 +383,7 @@ private:
         return best;
     }
 
-    // Moves that perhaps need not be made: the last liberties in a seki, and a ko that can wait
+    // Whether passing may be better than the best move: it may fill a last liberty in a seki, or a ko that can wait.
     bool MayBetterPass(const RaceResult& best, int move) const {
         if (move == NO_MOVE) return false;
         if (best.survival == WIN && best.capture == 0) {
@@ -392,7 +392,7 @@ private:
         return best.survival == KO_B && best.capture == KO_B && is_ko(move, m_color, nullptr);
     }
 
-    // Nobody has anything to do but to wait.
+    // A has no move that helps. If B has passed before, the eyes decide; otherwise A passes.
     RaceResult Pass() {
         if (!m_important_b && IsSurrounded()) return {0, 0};
         if (m_passed & m_other) {
@@ -408,7 +408,7 @@ private:
         return search_race(m_sides.Swapped(), nullptr, m_passed | m_color, m_next_phase).FromOtherSide();
     }
 
-    // A could not even live by taking B's stones.
+    // Whether A could not even live by capturing B's stones.
     bool IsSurrounded() {
         owl_move defense[OWL_MOVES];
         eyevalue eyes;

@@ -56,7 +56,8 @@ public:
         }
     }
 
-    // Whoever wins against a dragon that loses all its races is safe, and no prize for others.
+    // A dragon that wins against one which loses all its races is safe. So the races in which others would capture it
+    // are dropped.
     void ForgetRacesOfWinners() {
         for (int d1 = 0; d1 < number_of_dragons; d1++) {
             if (!LosesAll(d1)) continue;
@@ -165,7 +166,8 @@ struct Seki {
     int certain = 1;
 };
 
-// The one living opponent around a dead dragon, if he has no second eye without the string and no room for one
+// The origin of the only opposing dragon around a dead one, if it lives but has no second eye without capturing the
+// string, and no room for one; otherwise 0.
 static int opponent_without_eyes(int str, bool shut_in) {
     const dragon_data2& d = dragon2[dragon[str].id];
     if (d.hostile_neighbors != 1) return NO_MOVE;
@@ -186,7 +188,7 @@ static int opponent_without_eyes(int str, bool shut_in) {
     return min_eyes(&genus) <= 1 ? opponent : NO_MOVE;
 }
 
-// Looks for the opponent's move that leaves no seki; with none, the string lives.
+// Notes how the string can make seki, and the opponent's move that prevents it. If there is none, the string lives.
 static void record_seki(int str, int opponent, const Seki& seki) {
     DEBUG_func(TRACE_SEMEAI, "Move to make seki at %1m (%1m vs %1m)\n", seki.move, str, opponent);
     dragon_data2& d = dragon2[dragon[str].id];

@@ -43,7 +43,7 @@ static bool has_two_dragons(const pattern* p, int anchor, int trans) {
     return false;
 }
 
-// Nothing is cut by a move that loses one of the cutting stones.
+// A move does not cut if one of the cutting stones can then be captured.
 static bool cutting_stones_hold(const pattern* p, int anchor, int trans, int move) {
     for (int k = 0; k < p->point_count; k++) {
         if (p->patn[k].point_code != PT_OPPONENT) continue;

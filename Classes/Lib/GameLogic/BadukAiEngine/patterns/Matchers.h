@@ -42,19 +42,21 @@ void connection_pattern_callback(int anchor, int color, pattern* p, int trans, v
 
 // --- PatternHelpers.cpp
 
-int disconnect_helper(int apos, int bpos);                  // 1 when they can be cut; adds to cut_list
+int disconnect_helper(int apos, int bpos);                  // 1 when they can be cut, which is added to cut_list
 int distrust_tactics_helper(int str);                       // 1 when a capture that reading finds would not last
 void amalgamate_most_valuable_helper(int a, int b, int c);  // joins b to the larger one of the dragons of a and c
-// The string at apos is cut at bpos and extends. 1 when it can then take one of the cutting stones from cpos.
+// The opponent cuts the string at apos by a move at bpos, and the string extends. 1 if a move at cpos then captures one
+// of the cutting stones.
 int connect_and_cut_helper(int apos, int bpos, int cpos);
 int connect_and_cut_helper2(int apos, int bpos, int cpos, int color);  // the same after a push at apos
 int adjacent_to_stone_in_atari(int str);                               // 1 when a string beside it can be taken at once
-int adjacent_to_defendable_stone_in_atari(int str);                    // and could still be saved
-int defend_against_atari_helper(int move, int str);  // values what it prevents; 0 when there is nothing
-// The owner of cpos plays at apos and the opponent at bpos: the answer that this forces gets a small value. Always 0
+int adjacent_to_defendable_stone_in_atari(int str);                    // the same, if that string could be saved
+int defend_against_atari_helper(int move, int str);  // values the atari that move prevents; 0 without one
+// Gives a small value to the answer that is forced if the owner of cpos plays at apos and the opponent at bpos. Always
+// returns 0.
 int backfill_helper(int apos, int bpos, int cpos);
-void backfill_replace(int move, int str);  // instead of the move the one that str would need after an atari there
-void test_attack_either_move(int move, int color, int worma, int wormb);  // a reason when only one of them can be saved
+void backfill_replace(int move, int str);  // replaces move by the answer that str would need to an atari there
+void test_attack_either_move(int move, int color, int worma, int wormb);  // a reason if only one can be saved then
 int break_mirror_helper(int move, int color);                             // 1 for the centre when Black copies White
 int finish_ko_helper(int str);                                            // 1 when str can take a ko beside it
 int squeeze_ko_helper(int str);  // 1 when the opponent takes a ko by filling a liberty of str

@@ -48,8 +48,8 @@ void build_spiral_order() {
     }
 }
 
-// An automaton from a file belongs to one set of patterns; its unused first link names it. With any other it would name
-// patterns that do not fit.
+// An automaton from a file belongs to one set of patterns, whose checksum is in its unused first link. With another
+// set, it would report patterns that do not fit.
 static void refuse_strange_automaton(pattern_dfa& dfa, unsigned short checksum) {
     if (!dfa.state_table || (dfa.link_table && dfa.link_table[0].next_link == checksum)) return;
     gprintf("%s: this automaton belongs to other patterns, so none will be found\n", dfa.dfa_name);
@@ -95,8 +95,9 @@ void prepare_dfa_scan(int color) {
 
 namespace {
 
-// An automaton as the walk wants it. Each step names the next state, and tells whether patterns are complete there. The
-// states stand in the order in which a walk may meet them, so that the next is often at hand. State 0 leads nowhere.
+// An automaton in a form that is fast to walk. Each step names the next state, and tells whether patterns are complete
+// there. The states are in the order in which a walk may meet them, so that the next one is often close by in memory.
+// State 0 leads nowhere.
 struct Automaton {
     static constexpr unsigned NAMES_PATTERNS = 1u << 31;
 
@@ -161,7 +162,7 @@ void walk(const Automaton& automaton, int anchor, Walks& walks) {
     }
 }
 
-// One bit for each point, row by row, from which a stone of the goal lies within so many steps
+// One bit for each point, row by row, from which a stone of the goal lies within the given number of steps
 using Rows = std::array<unsigned, FRAME + 2>;  // the board's first row is the second
 Rows near_goal(const signed char goal[], int steps) {
     Rows near = {};

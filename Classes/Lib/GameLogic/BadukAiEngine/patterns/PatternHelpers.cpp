@@ -11,7 +11,7 @@
 
 namespace zavgo {
 
-// A move tried out for as long as this lives
+// A trial move that is undone when this object goes out of scope
 class Trial {
 public:
     Trial(int pos, int color, const char* name) : m_played(trymove(pos, color, name, NO_MOVE)) {}
@@ -37,7 +37,8 @@ int disconnect_helper(int apos, int bpos) {
     return 1;
 }
 
-// A string with two liberties cannot be captured after all when those of a neighbour lie inside the two.
+// Whether all liberties of `inner`, a string that besieges str, are enclosed by the two. A capture of str that reading
+// finds would not last then.
 static bool lies_inside(int inner, int str) {
     int libs[2];
     const int count = findlib(inner, 2, libs);
@@ -178,7 +179,7 @@ void test_attack_either_move(int move, int color, int worma, int wormb) {
 
 // Black can copy White for a whole game; the centre ends that.
 int break_mirror_helper(int move, int color) {
-    const int mirrored = 21 * (board_size + 1);  // a point and its mirror image
+    const int mirrored = 21 * (board_size + 1);  // a point and its mirror image add up to this
     if (komi > 0 || color != WHITE || board_size % 2 == 0 || 2 * move != mirrored ||
         stones_on_board(WHITE | BLACK) <= 10) {
         return 0;
@@ -274,7 +275,8 @@ int throw_in_atari_helper(pattern*, int trans, int move, int color) {
     return works;
 }
 
-// Finds no connection: it counts how often a stone that could be captured would cut if it were saved.
+// Always 0, so that its pattern finds no connection. It only counts in how many places a stone that could be captured
+// would cut if it were saved.
 int cutstone2_helper(pattern*, int trans, int move, int) {
     const int stone = beside(move, trans, -1, -1), north = beside(move, trans, -1, 0),
               west = beside(move, trans, 0, -1);

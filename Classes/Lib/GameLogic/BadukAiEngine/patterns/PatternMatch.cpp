@@ -17,7 +17,7 @@ namespace zavgo {
 const int transformation2[8][4] = {{1, 0, 0, 1},   {0, 1, -1, 0}, {-1, 0, 0, -1}, {0, -1, 1, 0},
                                    {0, -1, -1, 0}, {-1, 0, 0, 1}, {0, 1, 1, 0},   {1, 0, 0, -1}};
 
-// By colour and point code: what is left of the board's value, and what that must be
+// By colour and point code: a mask for the value on the board, and what must be left of it
 const int point_code_mask[3][8] = {{}, {3, 3, 3, 1, 2, 3, 3, 3}, {3, 3, 3, 2, 1, 3, 3, 3}};
 const int point_code_value[3][8] = {{}, {0, 2, 1, 0, 0, 0, 0, 0}, {0, 1, 2, 0, 0, 0, 0, 0}};
 

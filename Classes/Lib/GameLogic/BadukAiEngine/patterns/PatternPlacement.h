@@ -11,11 +11,11 @@ inline unsigned symmetries_of(const pattern* p) {
     return p->symmetry_count == 5 ? 0b00111100 : (1u << p->symmetry_count) - 1;
 }
 
-// Do the listed points hold what the pattern says, and does the status of their stones suit its class? touches_goal
+// Whether the listed points hold what the pattern says, and the status of their stones suits its class. touches_goal
 // tells whether one of the stones lies in the goal, which may be null.
 bool placement_fits(const pattern* p, int anchor, int trans, int color, const signed char* goal, bool* touches_goal);
 
-// what the assets with the two large automata must belong to
+// checksums of the patterns that the two large automata in the assets must have been made from
 extern const unsigned short owl_defendpat_checksum, owl_attackpat_checksum;
 
 }  // namespace zavgo

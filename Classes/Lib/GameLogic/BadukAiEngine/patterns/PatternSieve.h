@@ -9,16 +9,16 @@
 
 namespace zavgo {
 
-// Which patterns of a database may lie at a stone, in which views: all are tested at once, one bit each. For every part
-// of the question (a row of the window around the anchor, the anchor's row, its column) and every answer a set of bits
-// is made beforehand; what is in all six sets is worth a closer look.
+// Finds out which patterns of a database may lie at a stone, and in which views. All are tested at once, one bit each.
+// The question has six parts: the four rows of the window around the anchor, the anchor's row and its column. For each
+// part and each answer to it, a set of bits is made beforehand. A view that is in all six sets is worth a closer look.
 class PatternSieve {
 public:
-    // Of the patterns with this kind of anchor, as they are stretched for the present board
+    // Takes the patterns with this kind of anchor. They must already be stretched to the present board.
     PatternSieve(pattern* table, int anchor_kind);
 
-    // Calls visit(pattern, symmetry) in the order of the table for those whose prefilter accepts the window and, when
-    // asked for, whose rectangle lies on the board.
+    // Calls visit(pattern, symmetry), in the order of the table, for each view whose prefilter accepts the window. With
+    // on_board_only, its rectangle must also lie on the board.
     template <class Visit>
     void Sift(unsigned window, int row, int column, bool on_board_only, Visit visit) const {
         const Bits *a = Set(window >> 24), *b = Set(256 + (window >> 16 & 255)), *c = Set(512 + (window >> 8 & 255)),

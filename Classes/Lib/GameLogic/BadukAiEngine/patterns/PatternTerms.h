@@ -7,8 +7,8 @@
 #include "BadukAiEngine/patterns/Matchers.h"
 #include "BadukAiEngine/reading/Reading.h"
 
-// Words that the functions of the patterns are written in, beside the services of the move generator. The worm records
-// describe the real board; while reading, the answer is read anew.
+// Words that conditions and actions of patterns may use, beside the functions of the move generator. The worm records
+// describe the real board, so while reading, the answers are read anew.
 
 namespace zavgo {
 
@@ -23,19 +23,19 @@ inline influence_data* own_influence(int own) {
 // the one that most patterns read
 inline influence_data* opponent_influence(int own) { return own_influence(OTHER_COLOR(own)); }
 
-// Whose a point is, as the opponent's influence tells it
+// The owner of a point by the opponent's influence
 inline int moyo(int own, int pos) { return whose_moyo(opponent_influence(own), pos); }
 inline int area(int own, int pos) { return whose_area(opponent_influence(own), pos); }
 inline int territory(int own, int pos) { return whose_territory(opponent_influence(own), pos); }
-// and as the own influence does
+// The owner of a point by the own influence
 inline int own_moyo(int own, int pos) { return whose_moyo(own_influence(own), pos); }
 inline int own_area(int own, int pos) { return whose_area(own_influence(own), pos); }
 inline int own_territory(int own, int pos) { return whose_territory(own_influence(own), pos); }
 
-// can the strings of this colour be cut there
+// whether strings of this colour can be cut there
 inline int cut_mark(int pos, int color) { return cutting_points[pos] & color; }
 
-// What is known of the whole dragon. Of one without a record nothing is: no question about it is answered with yes.
+// What is known of the whole dragon. A dragon without a record counts as weak, and its status as not read.
 inline const dragon_data2& dragon2_at(int pos) {
     static const dragon_data2 NOTHING_KNOWN = [] {
         dragon_data2 d = {};
@@ -47,7 +47,7 @@ inline const dragon_data2& dragon2_at(int pos) {
     return id >= 0 && id < number_of_dragons ? dragon2[id] : NOTHING_KNOWN;
 }
 
-// the move kills the dragon or threatens to
+// whether the move kills the dragon or threatens to
 inline int owl_threat(int move, int pos) {
     const dragon_data2& d = dragon2_at(pos);
     return (d.owl_status == CRITICAL && d.owl_attack_point == move) ||
@@ -55,7 +55,7 @@ inline int owl_threat(int move, int pos) {
             (d.owl_attack_point == move || d.owl_2nd_attack_point == move));
 }
 
-// no string next to this one can be captured
+// whether no string next to this one can be captured
 inline int neighbours_safe(int str) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks(str, adj);

@@ -7,7 +7,7 @@
 #include "BadukAiEngine/life/Life.h"
 #include "BadukAiEngine/switched_off/SwitchedOff.h"
 
-// Small critical groups attacked from afar
+// Attacks small critical groups from afar
 
 namespace zavgo {
 

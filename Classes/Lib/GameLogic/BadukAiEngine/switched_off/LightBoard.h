@@ -6,9 +6,9 @@
 
 namespace zavgo {
 
-// A board for random games: small enough to be copied, with no way back. It knows nothing of the generator's own board,
-// so that a player who stands on it makes other mistakes. A string's liberties are counted once for every stone they
-// touch, which is enough to know when one is left, and which.
+// A board for random games: small enough to be copied, and without undo. It shares nothing with the generator's own
+// board, so that a player built on it does not make the same mistakes. A string's liberties are counted once for every
+// stone they touch, which is enough to know when one is left, and which.
 class LightBoard {
 public:
     static constexpr int kCells = BOARDSIZE, kEmpty = EMPTY, kWhite = WHITE, kBlack = BLACK, kEdge = GRAY;
@@ -22,7 +22,7 @@ public:
     int Empty(int i) const { return m_Empty[i]; }
     int LastMove(int back = 0) const { return m_Last[back]; }
 
-    // Of the string of a stone
+    // The string of a stone
     int StringOf(int pos) const { return m_String[pos]; }
     int Stones(int pos) const { return Record(pos).stones; }
     int NextStone(int pos) const { return m_Next[pos]; }
@@ -33,7 +33,7 @@ public:
     int LastLiberty(int pos) const { return Record(pos).sum / Record(pos).touches; }
     int Liberties(int pos, int most, int found[]) const { return AddLiberties(pos, 0, most, found, 0); }
 
-    // Of a move at an empty point
+    // Moves at an empty point
     bool IsLegal(int pos, int color) const;
     bool IsSuicide(int pos, int color) const;
     int Ko() const { return m_Ko; }                                                    // 0 for none
@@ -43,15 +43,15 @@ public:
     void Play(int pos, int color);  // 0 passes
 
 protected:
-    // Adds the liberties of a string but one to those that are found already; how many are found then
+    // Adds the liberties of a string, all but the point `besides`, to those in found. Returns how many there are then.
     int AddLiberties(int pos, int besides, int most, int found[], int count) const;
 
     // The steps of a move
-    void Leave(int pos);           // the last move and its ko are past
-    void Put(int pos, int color);  // the stone and its string
+    void Leave(int pos);           // pos becomes the last move, and a ko ends
+    void Put(int pos, int color);  // places the stone and joins its string
     bool IsTaken(int pos, int color) const { return m_Cell[pos] == 3 - color && Record(pos).touches == 0; }
-    int Capture(int pos);                          // how many stones
-    void SetKo(int pos, int color, int captured);  // if the move has made one
+    int Capture(int pos);                          // returns the number of stones
+    void SetKo(int pos, int color, int captured);  // if the move has started one
 
 private:
     struct String {

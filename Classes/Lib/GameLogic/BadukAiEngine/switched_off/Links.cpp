@@ -57,7 +57,7 @@ static std::bitset<BOARDSIZE> second_order_liberties(int str) {
     return marks;
 }
 
-// A string between the two that can be taken off for good; NO_MOVE for none
+// A string between the two that can be captured for good; NO_MOVE for none
 static int cutting_string_in_atari(int str1, int str2) {
     for (const int cutter : opponents_of(str1, 1)) {
         if (adjacent_strings(cutter, str2) && !single_stone_snapback(cutter)) return cutter;
@@ -242,7 +242,7 @@ static bool within_three_moves(int str1, int str2) {
     return within_two_moves(str1, str2) || three_move_link(str1, str2);
 }
 
-// A move that threatens to link, so that a link remains whatever the opponent does against that
+// Whether a move threatens to link, and a link remains whatever the opponent does against the threat.
 static int link_by_threat(int str1, int str2, link_test remains) {
     if (!both_stand(str1, str2)) return 0;
     link_list moves = {};

@@ -7,8 +7,8 @@
 
 // For the plain reading of connections, which is switched off (SwitchedOff.h).
 //
-// How many moves a connection needs, and the moves of both sides that follow from that. str1 and str2 have one colour;
-// the other colour cuts. Answers are WIN or 0. Nothing links to a point that has become empty.
+// Finds out how many moves a connection needs, and which moves of both sides matter for it. str1 and str2 have one
+// colour; the other colour cuts. Answers are WIN or 0. Nothing links to a point that has become empty.
 
 namespace zavgo {
 
@@ -20,7 +20,7 @@ inline void add_link_point(int list[], int pos) {
     if (std::ranges::count(points_of(list), pos) == 0) list[++list[0]] = pos;
 }
 
-// What the question says after the move; false when the move cannot be played
+// The answer to the question after the move; false if the move cannot be played
 template <class Question>
 bool holds_after(int pos, int color, Question question) {
     if (!trymove(pos, color, "link", NO_MOVE)) return false;
@@ -52,10 +52,10 @@ int three_move_link(int str1, int str2);                 // by two such threats
 
 // --- moves, added to a list
 
-// links by way of a friend that the opponent cannot part from str1; scratch has a byte for each cell
+// links through a third string that the opponent cannot cut off from str1; scratch has a byte for each cell
 int self_atari_link_moves(int list[], int str1, int str2, signed char scratch[]);
 int atari_rescue_moves(int list[], int str);  // WIN when it is in atari
-// 1 with a common liberty alone; else 0, with the moves that may threaten a link
+// 1 if there is a common liberty, which is then the only move; otherwise 0, with the moves that may threaten a link
 int link_points_one_move(int list[], int str1, int str2);
 // the same with the points a step further off; open_only leaves out those of them that have no empty neighbour
 int cut_moves_deep_link(int list[], int str1, int str2, int open_only);

@@ -42,7 +42,8 @@ public:
         for (size_t i = 0; i < m_order.size(); i++) m_place[m_order[i]] = static_cast<int>(i);
     }
 
-    // Grows the tree; a position where every line has ended cannot use up the budget.
+    // Grows the tree. The number of games is limited as well, because a position where every line has ended would never
+    // use up the budget.
     void Run() {
         for (int i = 0; i < 10 * m_budget && UsedArcs() < m_budget - 10; i++) {
             PlayoutBoard game = m_start;
@@ -159,7 +160,7 @@ private:
         return false;
     }
 
-    // One game from a node on; its score
+    // Plays one game from a node on, and returns its score.
     float Walk(int node, PlayoutBoard& game, float threshold, float next_threshold) {
         const int mover = game.to_move;
         int move = PASS_MOVE;

@@ -20,7 +20,7 @@ static int answer_with(int found, int* move) {
     return found != NO_MOVE ? WIN : 0;
 }
 
-// With an end in atari, only the moves that also save it
+// If one of the ends is in atari, keeps only the moves that also save it.
 static void keep_rescues(int moves[], std::initializer_list<int> ends) {
     link_list rescues = {};
     for (const int end : ends) atari_rescue_moves(rescues, end);

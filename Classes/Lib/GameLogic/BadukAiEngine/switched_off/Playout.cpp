@@ -23,7 +23,7 @@ enum flag {
 };
 static int atari_shift(int color) { return color == BLACK ? BLACK_IN_ATARI : WHITE_IN_ATARI; }
 
-// --- classes of surroundings, two bits for each neighbour in the order of delta: equal under turning and mirroring
+// --- surroundings, as two bits for each neighbour in the order of delta; one class for all that are turned or mirrored
 
 static int permuted(int code, const int from[8]) {
     int result = 0;
@@ -209,7 +209,7 @@ void PlayoutBoard::ListLiberties(int str, int most) {
     for (int i = 0; i < count && count <= most; i++) List(libs[i]);
 }
 
-// How many stones
+// Captures the string, and returns how many stones it had.
 int PlayoutBoard::TakeString(int str) {
     const int color = At(str), count = Capture(str);
     int stone = str;

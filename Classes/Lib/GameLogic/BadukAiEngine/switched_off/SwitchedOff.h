@@ -9,7 +9,7 @@ namespace zavgo {
 
 // --- MonteCarlo.cpp: use_monte_carlo_genmove 1. Needs a table of weights: ai_01.dat, or another by mc_init_patterns.
 
-// Puts the move that random games like in the place of the chosen one; false when there is nothing to choose from
+// Replaces the chosen move by the one that does best in random games. False if there is nothing to choose from.
 bool choose_by_random_games(int color, const int allowed_moves[], int* move);
 // settled holds the colour that owns a point for good; allowed_moves may be null
 void uct_genmove(int color, int* move, int settled[], int allowed_moves[], int nodes, float move_values[],
