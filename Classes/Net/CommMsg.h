@@ -10,8 +10,8 @@
 #include "Net/FrameCodec.h"
 #include "Net/MessageIds.h"
 
-// A message on its way out: a frame built from whole records, one Push for each. Its bytes lie in a buffer of the
-// common pool, so nothing is allocated while the app talks; the buffer goes back when the message is sent or dies.
+// An outgoing message: a frame built from whole records, one Push for each. Its bytes are in a buffer of the common
+// pool, so that sending needs no allocation. The buffer goes back when the message is sent or destroyed.
 class CCommMsg {
 public:
     CCommMsg() = default;
@@ -39,7 +39,7 @@ private:
     int m_Id = 0;
 };
 
-// The buffers of the messages that exist at one time
+// The common pool: each message that exists holds one of the buffers
 class CMsgBuffer {
 public:
     static constexpr int kBuffers = 20;
@@ -56,5 +56,5 @@ private:
     };
     std::mutex m_Lock;
     std::array<Unit, kBuffers> m_Units;
-    int m_Last = -1;  // handed out last: a buffer just given back is the last to be used again
+    int m_Last = -1;  // handed out last. The search starts behind it: a buffer just given back is reused last
 };

@@ -66,7 +66,7 @@ std::vector<char> MakeFrame(int id, const void* body, std::size_t size, bool com
 
     std::vector<char> frame(sizeof(header) + size);
     if (compress && size > 0) {
-        uLongf packed = size;  // when it does not fit it is no shorter
+        uLongf packed = size;  // room for the stream: one that does not fit would not be shorter
         if (::compress(reinterpret_cast<Bytef*>(frame.data()) + sizeof(header), &packed,
                        static_cast<const Bytef*>(body), size) == Z_OK &&
             packed < size) {
@@ -84,7 +84,7 @@ void Scramble(std::span<char> frame, std::uint16_t sequence) {
     if (!IsWhole(frame)) return;
     FRAME_HEADER header = HeaderOf(frame);
     const Keys keys(sequence);
-    std::uint32_t sum = 0;  // not the id's key: on an empty message it would hide a changed sequence number
+    std::uint32_t sum = 0;  // not keys.id: in an empty message that would hide a changed sequence number
     for (std::uint8_t& byte : BodyOf(frame, header)) {
         sum += byte;
         byte = static_cast<std::uint8_t>(byte + keys.body) ^ keys.body;

@@ -33,10 +33,10 @@ inline constexpr std::uint16_t FRAME_MAGIC = 0x777F;
 inline constexpr std::uint8_t FRAME_PLAIN = 1, FRAME_SCRAMBLED = 2;
 
 inline constexpr std::size_t CLIENT_FRAME_MAX = 15999;  // a whole frame from a client
-inline constexpr std::size_t SERVER_BODY_MAX = 119979;  // a body from a server, as it travels
-inline constexpr std::size_t PLAIN_BODY_MAX = 419980;   // the same, inflated
+inline constexpr std::size_t SERVER_BODY_MAX = 119979;  // the body of a frame from a server, compressed or not
+inline constexpr std::size_t PLAIN_BODY_MAX = 419980;   // the same body once it is decompressed
 
-// One message as it is read: its number and its plain body
+// A received message: its number and its plain body
 struct ReceivedMsg {
     int id = 0;
     std::vector<char> body;
@@ -58,19 +58,20 @@ bool Unscramble(std::span<char> frame);
 // or the body grows beyond what its header or the limit allow.
 std::optional<ReceivedMsg> Open(std::span<const char> frame);
 
-// Gives the messages of a bundle one by one, in order, as far as they can be read.
+// Calls `take` with each message of a bundle, in order. Damaged messages are left out.
 void OpenBundle(const ReceivedMsg& bundle, const std::function<void(ReceivedMsg)>& take);
 
 }  // namespace FrameCodec
 
-// The bytes that came in on one connection, on their way to frames. Bytes that start no frame are skipped.
+// Collects the bytes received on one connection and finds the frames in them. Bytes that start no frame are skipped.
 class FrameBuffer {
 public:
     // The largest body the other side may send: a longer one ends the connection.
     explicit FrameBuffer(std::size_t largest_body);
 
-    std::span<char> Space();       // where to read to; never empty as long as Next() is called until it has no frame
-    void Received(std::size_t n);  // so many bytes were read there
+    // Where to put what is read: never empty if Next() was called until it found no more frames
+    std::span<char> Space();
+    void Received(std::size_t n);  // call this after reading n bytes there
 
     enum Result { kNothing, kFrame, kTooLong, kNotScrambled, kDamaged };
     Result Next(std::span<char>& frame);  // the next whole frame, unscrambled; valid until Space() is called

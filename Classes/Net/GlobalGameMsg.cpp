@@ -3,8 +3,8 @@
 #include "Net/MessageIds.h"
 #include "State/ConfigInfo.h"
 
-// One short function a message. Each takes all it needs before it changes anything, and answers whether the message
-// is done with: the others go on to the screens.
+// One short function for each message. It takes all it needs before it changes anything, and returns true if the
+// screens do not need the message.
 
 namespace {
 
@@ -98,7 +98,7 @@ bool ShutdownWarning(MsgReader& body) {
     return true;
 }
 
-// In the lobby the notice of the day is the lobby's own business.
+// Outside a game, this message is the notice of the day, which the lobby and the settings store themselves.
 bool Announcement(MsgReader& body) {
     NOTICE_TEXT notice;
     if (Config().line.in_game && body.Take(notice) && notice.text[0]) Config().notices.SetText(Str(notice.text));

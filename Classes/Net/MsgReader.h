@@ -32,7 +32,7 @@ public:
         return Copy(records.data(), records.size(), sizeof(T));
     }
 
-    // Bytes as they stand in the message: valid as long as the message
+    // Gives the bytes in place, without a copy: valid as long as the message
     bool TakeBytes(std::string_view& bytes, std::int64_t count) {
         if (count < 0 || static_cast<std::uint64_t>(count) > Left()) return Fail();
         bytes = {m_Body + m_Used, static_cast<std::size_t>(count)};

@@ -14,10 +14,10 @@
 
 namespace {
 
-// How long a server may take to answer a connect or to take in what is sent
+// Milliseconds that a server may take to answer a connect, or to accept what is sent
 int Patience() { return static_cast<int>(Clock::RealMilliseconds(5)); }
 
-// The end of a connect that was started without waiting
+// Waits for a non-blocking connect to finish. True if it has succeeded.
 bool IsConnected(int descriptor) {
     pollfd wait{descriptor, POLLOUT, 0};
     int ready;
@@ -63,7 +63,7 @@ CMySocket::ConnectResult CMySocket::Connect(const char* address, int port) {
         (errno != EINPROGRESS || !IsConnected(descriptor))) {
         return ConnectResult::kFailed;
     }
-    const int on = 1;  // a move must not wait for the answer to the one before
+    const int on = 1;  // sent at once, even if the server has not acknowledged the message before
     setsockopt(descriptor, IPPROTO_TCP, TCP_NODELAY, &on, sizeof(on));
 
     std::lock_guard lock(m_Lock);
@@ -83,7 +83,7 @@ void CMySocket::CloseSocket(int reason) {
     }
     if (!line) return;
     m_Reason = reason;
-    shutdown(line->descriptor, SHUT_RDWR);  // wakes whoever still waits on it
+    shutdown(line->descriptor, SHUT_RDWR);  // wakes any thread that still waits on it
 }
 
 // Closes the connection that failed, not one that has taken its place since.
@@ -122,7 +122,7 @@ bool CMySocket::SendUserMsg(CCommMsg& msg) {
 void CMySocket::Wait(const CMySocket& a, const CMySocket& b, int milliseconds) {
     pollfd waits[2];
     int count = 0;
-    const std::shared_ptr<Line> lines[] = {a.Current(), b.Current()};  // held, so that no other file takes the numbers
+    const std::shared_ptr<Line> lines[] = {a.Current(), b.Current()};  // held, so that no new file gets their numbers
     for (const auto& line : lines) {
         if (line) waits[count++] = {line->descriptor, POLLIN, 0};
     }
@@ -131,7 +131,7 @@ void CMySocket::Wait(const CMySocket& a, const CMySocket& b, int milliseconds) {
 
 bool CMySocket::RecvUpdateBySocket() {
     const std::shared_ptr<Line> line = Current();
-    if (line != m_Reading) m_Received.Clear();  // what is left belongs to the connection before
+    if (line != m_Reading) m_Received.Clear();  // what is left came from the previous connection
     m_Reading = line;
     if (!line) return false;
 

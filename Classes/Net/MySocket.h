@@ -9,8 +9,8 @@
 #include "Net/CommMsg.h"
 #include "Net/FrameCodec.h"
 
-// One connection to a server. One thread connects and reads; any thread sends and closes. A connect works on a
-// descriptor of its own, which becomes the connection only when nobody has closed the socket meanwhile.
+// One connection to a server. One thread connects and reads; any thread may send and close. Connect() works on a
+// descriptor of its own, which becomes the connection only if no thread has called CloseSocket() meanwhile.
 class CMySocket {
 public:
     enum class ConnectResult { kConnected, kNoSocket, kFailed };
@@ -35,16 +35,16 @@ public:
     // For the thread that reads: takes in what has arrived, then gives the frames one by one.
     bool RecvUpdateBySocket();                 // true: something has arrived
     bool CheckPacket(std::span<char>& frame);  // valid until the next RecvUpdateBySocket
-    static void Wait(const CMySocket& a, const CMySocket& b, int milliseconds);  // until one of them has something
+    static void Wait(const CMySocket& a, const CMySocket& b, int milliseconds);  // until one has received something
 
 private:
     struct Line;  // an open descriptor: it closes when the last thread that uses it lets go
     std::shared_ptr<Line> Current() const;
     void Drop(const std::shared_ptr<Line>& line, int reason);
 
-    mutable std::mutex m_Lock;  // over m_Line and m_Closed, never while waiting
+    mutable std::mutex m_Lock;  // for m_Line and m_Closed; never held while waiting
     std::shared_ptr<Line> m_Line;
-    std::uint64_t m_Closed = 0;  // times the socket was closed: a connect begun before must not come to life
+    std::uint64_t m_Closed = 0;  // how often the socket was closed: a connect that began before that is given up
     std::atomic<int> m_Reason{kReleased};
 
     std::shared_ptr<Line> m_Reading;  // the connection that m_Received belongs to

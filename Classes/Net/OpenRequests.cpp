@@ -7,21 +7,23 @@
 
 namespace {
 
-constexpr double kForgotten = 20;  // seconds: a server that is there has heard of it, and a dead line is found out
+// Seconds after which a request without an answer is forgotten. By then a working server has handled it, and a dead
+// connection has been closed.
+constexpr double kForgotten = 20;
 
-// What happens to a request whose line breaks before the answer
+// What happens to a request if the connection breaks before the answer
 enum Care {
-    kRepeated,  // it says how something shall be: twice is as good as once
-    kNamed,     // the user must look whether it was done
-    kOnce,      // the same, and it costs something: while it is open it is not sent again
-    kOnceFree   // the server gives the price back, and the screen that needed the answer is gone
+    kRepeated,  // it is sent again: a second time changes nothing
+    kNamed,     // the user is told its name, and must check whether it was done
+    kOnce,      // the same, and it costs something: it is not sent a second time while it is open
+    kOnceFree   // as kOnce, but nobody is told: the server refunds it, and the screen that needed the answer is gone
 };
 
 struct Rule {
     int request;
     Care care;
     Txt name = Txt::None;
-    int answer = 0;  // the message that answers it, beside the one whose number follows its own
+    int answer = 0;  // another message that answers it, besides the one with the next number
 };
 
 constexpr Rule kRules[] = {
@@ -31,14 +33,14 @@ constexpr Rule kRules[] = {
     {MSG_FRIEND_OPTION_REQ, kRepeated},
     {MSG_NATION_FLAG_REQ, kRepeated},
     {MSG_AVATAR_SWITCH_REQ, kRepeated},
-    {MSG_AVATAR_REQ, kRepeated},  // the face that he has costs nothing
+    {MSG_AVATAR_REQ, kRepeated},  // free if the user already has this face
     {MSG_MATCH_TYPE, kRepeated, Txt::None, MSG_MATCH_TYPE},
     {MSG_FRIEND_REGIST_REQ, kRepeated},
     {MSG_FRIEND_BLOCK_REQ, kRepeated, Txt::None, MSG_FRIEND_REGIST_RES},
     {MSG_FRIEND_ANSWER_REQ, kRepeated, Txt::None, MSG_FRIEND_LISTS_RES},
     {MSG_AD_FULL_VIEW_REQ, kRepeated},
-    {MSG_AD_TIMER_REQ, kRepeated},   // one an hour
-    {MSG_AD_COUPON_REQ, kRepeated},  // one in ten minutes
+    {MSG_AD_TIMER_REQ, kRepeated},   // the server gives one an hour
+    {MSG_AD_COUPON_REQ, kRepeated},  // the server gives one in ten minutes
 
     {MSG_AD_DAILY_REQ, kNamed, Txt::DailyCoinsTitle},
     {MSG_ROULETTE_REQ, kNamed, Txt::WheelTitle},
@@ -63,7 +65,7 @@ constexpr Rule kRules[] = {
     {MSG_COUPON_REQ, kOnce, Txt::Coupon},
     {MSG_RANK_REVERSE_REQ, kOnce, Txt::TakeBackTitle},
     {MSG_LUCKY_CHANCE_REQ, kOnce, Txt::LuckyChanceTitle},
-    // Only a failure has an answer of its own; a success is told by the own record, with its price.
+    // Only a failure has an answer of its own. A success is followed by the user's record, with the price deducted.
     {MSG_GIBO_SEND_REQ, kOnce, Txt::SendRecordTitle, MSG_USER_RECORD_NTF},
     {MSG_USER_DETAIL_REQ, kOnceFree},
     {MSG_ITEM_USE_REQ, kOnceFree},

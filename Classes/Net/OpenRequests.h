@@ -7,22 +7,22 @@
 #include "State/TextNames.h"
 #include "State/TimeDly.h"
 
-// Requests whose answer has not come. While one that costs or wins something is open, the same is not sent again. What
-// a broken line has swallowed is not forgotten: the next login sends it again where that does no harm, and tells the
-// user of the rest.
+// Requests that the server has not answered yet. While a request that costs or wins something is open, it is not sent a
+// second time. If the connection breaks before the answer, the request is sent again after the next login where that
+// does no harm. The user is told about the others.
 class COpenRequests {
 public:
     struct Lost {
         int id;
-        std::vector<char> body;  // when it is to be sent again
-        Txt name;                // else: what the user is told that he has lost
+        std::vector<char> body;  // of a request that is to be sent again
+        Txt name;                // of the others: the title by which the user is told
     };
 
-    bool Begin(int request, std::span<const char> body);  // false: it is under way already
+    bool Begin(int request, std::span<const char> body);  // false: the same one is open, so do not send it again
     void Answer(int message);
     void LoseLine();
     std::vector<Lost> TakeLost();
-    bool AreSlow() const;  // an answer takes long, or the user has pressed again: he should see that he waits
+    bool AreSlow() const;  // an answer takes long, or the user has pressed again: time to show that the app is waiting
 
 private:
     struct Open {

@@ -4,7 +4,7 @@
 
 #include "State/ConfigInfo.h"
 
-// What the screens ask of the connection. The thread that keeps it up stands in SocketThread.cpp.
+// What the screens ask of the connection. The thread that maintains it is in SocketThread.cpp.
 
 CSocketMng* CSocketMng::GetInst() {
     static auto* manager = new CSocketMng;
@@ -38,7 +38,7 @@ std::size_t CSocketMng::Waiting() const {
 }
 
 bool CSocketMng::GameSv_SendUserMsg(CCommMsg* msg) {
-    // A message that was never built or is longer than a server takes is no fault of the connection.
+    // Refused here: sending an empty message, or one that is too long for a server, would count as a broken connection.
     const std::size_t size = msg->Frame().size();
     if (size == 0 || size > CLIENT_FRAME_MAX) {
         msg->Destroy();
@@ -134,7 +134,7 @@ void CSocketMng::Reconnect() {
 void CSocketMng::SetLoggedIn() {
     std::lock_guard lock(m_Lock);
     if (m_State == kReady || m_State == kGameConnected) m_State = kLoggedIn;
-    m_OpenRequests.LoseLine();  // what a closing screen has sent before is not heard
+    m_OpenRequests.LoseLine();  // the server has ignored what a closing screen sent before the login
 }
 
 void CSocketMng::Release(bool clearSaved) {

@@ -24,21 +24,21 @@ public:
     enum State {
         kIdle = 0,           // there is no connection; after a failure Get_ConnectError() says why
         kConnect = 1,        // to the login server
-        kVersion = 2,        // it answers: its version is to come
-        kAddress = 3,        // then the address of the game server
+        kVersion = 2,        // waits for the login server's version
+        kAddress = 3,        // waits for the address of the game server
         kGameConnect = 4,    // to the game server
-        kGameConnected = 6,  // for a moment, until the thread comes round
+        kGameConnected = 6,  // for a moment, until the thread's next turn
         kReady = 5,          // for the login
         kLoggedIn = 8
     };
     enum Error {
         kNoError = 0,
-        kNoSocket = 1,       // the system gives none
+        kNoSocket = 1,       // the system could not open one
         kNoLoginServer = 2,  // neither address answers
         kClientTooOld = 3,
         kServerTooOld = 4,
         kRefused = 5,       // the login server names no game server
-        kAnswerFailed = 6,  // it could not be asked for one
+        kAnswerFailed = 6,  // the login server could not be asked for one
         kNoGameServer = 7,  // the game server does not answer
         kSendFailed = 12
     };
@@ -53,39 +53,40 @@ public:
     bool ProcessPacket_Game(ReceivedMsg& msg);
     std::size_t Waiting() const;
 
-    // The message is gone afterwards, sent or not. What costs something is not sent while the same is under way.
+    // Empties the message, whether it could be sent or not. A request that costs something is not sent while the same
+    // one still waits for its answer.
     bool GameSv_SendUserMsg(CCommMsg* msg);
-    bool KeepsWaiting() const;  // such an answer takes long: the user should see that he waits for it
-    std::vector<COpenRequests::Lost> TakeLostRequests();  // whose lines have broken since the last call
-    bool GameSv_SendLogOut();                             // from now on a broken connection is not built again
+    bool KeepsWaiting() const;  // such an answer takes long: time to show that the app is waiting
+    std::vector<COpenRequests::Lost> TakeLostRequests();  // by lost connections, since the last call
+    bool GameSv_SendLogOut();                             // afterwards a broken connection is not renewed
     void SendPing();
 
-    bool ConnectOK() const;   // the game server is there
-    bool LoginOK() const;     // it can be talked to: ready for the login, or logged in
-    bool LoggedIn() const;    // it knows the user: no longer after a break, though the line may be back
-    int Connections() const;  // to the game server, made so far: more after every break
-    unsigned FramesTaken() const { return m_FramesTaken; }  // from the game server, so far: handled or waiting
+    bool ConnectOK() const;                                 // connected to the game server
+    bool LoginOK() const;                                   // ready for the login, or logged in
+    bool LoggedIn() const;                                  // false again after a lost connection, until the next login
+    int Connections() const;                                // to the game server, tried so far: more after every break
+    unsigned FramesTaken() const { return m_FramesTaken; }  // received from the game server so far, handled or waiting
     int Get_ConnectError() const;                           // why nothing is connected: an Error
-    bool LoginServerAnswered() const;     // the login server has told its version: good, or an error says so
+    bool LoginServerAnswered() const;     // with its version. If that does not fit, Get_ConnectError() says so
     GAME_SERVER_INFO GameServer() const;  // the login message returns its tokens
 
-    // Starts the connection unless it stands; true when it had to be started. With keepSaved the choice whether it
-    // reconnects by itself stays as it is.
+    // Starts the connection if there is none, and returns true then. With `keepSaved`, `autoReconnect` is ignored and
+    // the earlier choice stays.
     bool CheckConnectStatus(bool autoReconnect, bool keepSaved);
-    void Reconnect();               // gives up what stands and begins at the login server again
-    void SetLoggedIn();             // the server has taken the login
-    void Release(bool clearSaved);  // gives everything up, waiting messages too
+    void Reconnect();               // closes the connections and starts again at the login server
+    void SetLoggedIn();             // the server has accepted the login
+    void Release(bool clearSaved);  // closes the connections and drops waiting messages
 
-    // The app went to the background: the server hears why, and after Config().line.away_seconds the connection ends.
+    // The app went to the background: tells the server why, and closes the connection after Config().line.away_seconds.
     void Set_CallProcess_Start();
     void Set_CallProcess_End();  // it came back
 
-    // Count down Config().line.coin_minutes and coupon_minutes
+    // Start to count down Config().line.coin_minutes and coupon_minutes
     void ADTimerCreate();
     void ADCouponTimerCreate(int minutes);
 
 private:
-    // A state as it was seen. What follows from it happens only when nobody has changed it meanwhile.
+    // The state at one moment. What follows from it happens only if the state has not changed meanwhile.
     struct Step {
         int state;
         unsigned run;
@@ -118,14 +119,14 @@ private:
     CGlobalGameMsg m_Global;
     std::thread m_Thread;
     std::atomic<bool> m_Stop{false};
-    std::atomic<bool> m_Traffic{false};  // something went over the game connection since the last turn
+    std::atomic<bool> m_Traffic{false};  // something was sent or received on m_Game since the thread's last turn
     std::atomic<unsigned> m_FramesTaken{0};
-    CTimeDly m_PingTimer, m_CheckTimer, m_LoginTimer;  // the socket thread's own
-    int m_Pings = 0;                                   // since the game server was heard of
+    CTimeDly m_PingTimer, m_CheckTimer, m_LoginTimer;  // for the socket thread only
+    int m_Pings = 0;                                   // sent since the last bytes from the game server
 
-    mutable std::mutex m_Lock;  // over all that follows, never while waiting or sending
+    mutable std::mutex m_Lock;  // for all members below; never held while waiting or sending
     int m_State = kIdle, m_Error = kNoError;
-    unsigned m_Run = 0;  // counts how often the connection was begun anew or given up
+    unsigned m_Run = 0;  // counts how often the connection was started or given up
     int m_Connections = 0;
     bool m_Answered = false, m_LoggedOut = false;
     bool m_AutoReconnect = false, m_SavedReconnect = false;
@@ -139,7 +140,7 @@ private:
     std::time_t m_WallTime = Clock::WallTime();  // when the coin and coupon timers were last looked at
 };
 
-// Takes the user out of the queue for a rated game; harmless when he is not in it
+// Takes the user out of the queue for a rated game; harmless if they are not in it
 bool Send_MatchCancel(MessageId id = MSG_AUTO_MATCH_DELETE_REQ);
 
 // Builds a message from whole records and sends it to the game server: Send(MSG_ROOM_ENTER_REQ, ROOM_USER{5, serial})

@@ -13,12 +13,12 @@ namespace {
 constexpr double kIdleWait = 0.1;        // seconds without a message until timers are looked at again
 constexpr double kReconnectPause = 3;    // seconds
 constexpr double kPingPause = 3;         // seconds without a message
-constexpr int kPingsMost = 3;            // without a word from the server: its line has died
+constexpr int kPingsMost = 3;            // pings in a row without an answer, after which the connection counts as dead
 constexpr double kLoginPatience = 10;    // seconds for each answer of the login server
 constexpr double kAdvertMinute = 61;     // seconds: the server's own minute must be over
-constexpr std::size_t kQueueMost = 500;  // messages; later ones wait on their way, so that none is lost
+constexpr std::size_t kQueueMost = 500;  // messages; above it the thread stops reading, so that none is lost
 
-// So many minutes less, unless somebody sets them at the same time
+// Takes `passed` from the minutes, unless another thread sets them at the same time
 void CountDown(std::atomic<int>& minutes, std::time_t passed = 1) {
     int now = minutes;
     minutes.compare_exchange_strong(now, static_cast<int>(std::max<std::time_t>(now - passed, 0)));
@@ -91,7 +91,7 @@ void CSocketMng::ProcessPacket_Master(const ReceivedMsg& msg, unsigned run) {
 
 void CSocketMng::CheckVersion(int version, unsigned run) {
     {
-        // Whoever sees the answer must see at once whether it was a refusal.
+        // One lock for both: a screen that sees m_Answered must also see whether the version was refused.
         std::lock_guard lock(m_Lock);
         if (m_Run != run) return;
         m_Answered = true;
@@ -114,7 +114,7 @@ void CSocketMng::CheckVersion(int version, unsigned run) {
 
 bool CSocketMng::QueueIsFull() const { return Waiting() > kQueueMost; }
 
-// The lists are up to date before any screen looks at them, so one word that they have changed says it all.
+// m_Global has already updated the lists. So one waiting message of each kind is enough to tell the screens of changes.
 void CSocketMng::AddPacket(ReceivedMsg msg, unsigned run) {
     if (msg.id == MSG_IGNORED_163 || m_Global.PacketProcess(msg)) return;
     const bool of_lists = msg.id == MSG_USER_CHANGE_NTF || msg.id == MSG_ROOM_CHANGE_NTF || msg.id == MSG_ROOM_MINI_NTF;
@@ -138,7 +138,7 @@ bool CSocketMng::Connect_Process(const std::string& main_server, const std::stri
         case kAddress:
             if (m_Login.IsEnableSocket() && !m_LoginTimer.Check_Time_Over(kLoginPatience)) return false;
             m_Login.CloseSocket();
-            Connect_Error(step.run, kNoLoginServer);  // it hung up half-way, or its line has died
+            Connect_Error(step.run, kNoLoginServer);  // it has closed the connection, or does not answer
             return false;
         case kGameConnect: ConnectGameServer(step); return true;
         case kGameConnected: Advance(step, kReady); return true;
@@ -174,11 +174,11 @@ void CSocketMng::ConnectGameServer(const Step& step) {
     } else if (!Advance(step, kGameConnected)) {
         m_Game.CloseSocket();
     }
-    m_Traffic = true;  // the first ping comes after a pause, too
+    m_Traffic = true;  // so that the first ping also comes after a pause
     m_Pings = 0;
 }
 
-// Once a second: a connection that broke is built anew, unless the user has logged out.
+// Once a second: renews a broken connection, unless the user has logged out.
 void CSocketMng::CheckGameServer(const Step& step) {
     if (!m_CheckTimer.Check_Time(1)) return;
     const bool broken = !m_Game.IsEnableSocket();
@@ -225,7 +225,7 @@ void CSocketMng::Check_Call_Process() {
 void CSocketMng::ADTimerUpdate() {
     SOCKET_STATE& line = Config().line;
     std::lock_guard lock(m_Lock);
-    // This thread turns many times a second. When it has not, the computer was asleep, and the minutes went on.
+    // This thread comes here many times a second. After a gap the computer was asleep, and the missed minutes count.
     const std::time_t now = Clock::WallTime(), missed = (now - std::exchange(m_WallTime, now)) / 60;
     if (missed > 0) {
         CountDown(line.coin_minutes, missed);

@@ -1,6 +1,6 @@
 #pragma once
 
-// Where the login server answers when the device knows nothing better
+// The login server's address, unless the Java part names another
 inline constexpr const char* kLoginServer = "127.0.0.1";
 
 // Pages that the app opens in the browser

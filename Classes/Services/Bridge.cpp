@@ -67,7 +67,7 @@ static void ConnectAdverts() {
     });
 }
 
-// The store has taken the money, whatever screen is showing.
+// Keeps the receipt at once, whatever screen is shown: the store has already taken the money.
 static void TakePurchase(const Java::Values& values, size_t text_at) {
     CBuyItemInfo& item = Purchase();
     item = {.state = 1, .pending = item.pending};
@@ -144,7 +144,7 @@ void RouletteAD_View() { Call(kGoogle, "RouletteRewarded_show"); }
 
 void BuyItem_Item(const std::string& product_id) {
     const int before = std::exchange(Purchase().state, 0);
-    CSocketMng::GetInst()->SendPing();  // the store's screen may stand for a while
+    CSocketMng::GetInst()->SendPing();  // the store's screen may stay open for a while
     if (!Java::Call(kGoogle, "InAppBuyItem_U", "(Ljava/lang/String;)V", {product_id})) Purchase().state = before;
 }
 

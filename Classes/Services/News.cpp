@@ -9,7 +9,7 @@
 void Take_NoticeAD(MsgReader& body) {
     S_NOTICE_AD_TOTAL_INFO head;
     std::vector<S_NOTICE_AD_INFO> entries;
-    if (body.Take(head) && body.Take(entries, std::max<int>(head.count, 0)))  // below 0: no pictures any more
+    if (body.Take(head) && body.Take(entries, std::max<int>(head.count, 0)))  // a count below 0 means no pictures
         g_NoticeADInfo.MsgNoticeADInfo(head, entries);
 }
 

@@ -5,7 +5,7 @@
 #include "GameLogic/FileStore.h"
 #include "State/Lists.h"
 
-// The server names the files, so only plain names count that are none of the app's own.
+// The server chooses the file names, so only plain names are accepted, and none that the app uses itself.
 static std::string FileOf(int index) {
     if (index < 0 || index >= static_cast<int>(g_NoticeADInfo.entries.size())) return "";
     const std::string name = Str(g_NoticeADInfo.entries[index].file_name);

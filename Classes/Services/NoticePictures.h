@@ -2,7 +2,8 @@
 
 // Pictures of the notice pop-up's entries. The server sends each once; they stay in the writable folder.
 
-bool Check_ADFileTexture(int index);  // the entry's picture is there, and loaded anew
+bool Check_ADFileTexture(int index);  // loads the entry's picture anew; false if there is none
 
-// Keeps the picture of an entry. 0 also when the entry names no file that may be written, -1 when writing failed.
+// Stores the picture of an entry and loads it. 0 if its file name is not allowed or the picture is damaged, -1 if
+// writing failed.
 int Download_ADFileName(int index, const void* data, int length);

@@ -2,7 +2,7 @@
 
 #include "State/TimeDly.h"
 
-// Something that the device is asked at most once a period
+// Tells when it is time to ask the device again: once a period
 class CPoller {
 public:
     void Awake(float seconds);  // the period
@@ -13,7 +13,7 @@ private:
     float m_fPeriod = 60;
 };
 
-// The device's local time, asked from the Java part
+// The device's local time, from the Java part
 class CGetMachineTime : public CPoller {
 public:
     static CGetMachineTime& GetInst();
@@ -25,10 +25,10 @@ public:
     int m_nDay = 0, m_nMonth = 0;
 
 private:
-    int64_t m_nMinuteEnd = 0;  // by the time of day, which goes on while the machine sleeps
+    int64_t m_nMinuteEnd = 0;  // by Clock::WallTime(), which goes on while the machine sleeps
 };
 
-// The Java part tells nothing of the battery: only the period runs.
+// The Java part does not report the battery, so this has only the period.
 class CGetBatteryManager : public CPoller {
 public:
     static CGetBatteryManager& GetInst();

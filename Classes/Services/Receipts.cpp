@@ -16,7 +16,7 @@ static_assert(sizeof(RECEIPT) == 1792);
 
 std::string Path() { return Files::Writable() + "receipts.dat"; }
 
-std::optional<std::vector<RECEIPT>> g_Unwritten;  // while the file cannot be written
+std::optional<std::vector<RECEIPT>> g_Unwritten;  // the receipts, while the file cannot be written
 
 std::vector<RECEIPT> Load() {
     if (g_Unwritten) return *g_Unwritten;

@@ -59,7 +59,7 @@ bool My_PlayBGM(int music, EPlayOption option, bool loop, SoundCall on_start, So
                                         std::move(on_end));
 }
 
-// The click of the button that opens the next screen is heard to its end: it is over before that screen stands.
+// Lets the click of a button play to its end: the button may have opened the next screen, which stops all other sounds.
 void My_StopSoundAll() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kEffects, SoundFileName(kClick)); }
 void My_StopBGM() { CSoundPlayer::GetInst().StopAll(CSoundPlayer::kMusic); }
 
@@ -104,7 +104,7 @@ bool CSoundPlayer::Play(int number, const std::string& file, EPlayOption option,
                         SoundCall on_end) {
     if (number != kMusic && number != kEffects) return false;
     Channel& channel = m_Channel[number];
-    // A full channel refuses everything, also what would first make room for itself.
+    // A full channel refuses every sound, even one that would first stop others.
     if (!channel.on || GetPlayableCount(number) == 0) return false;
     if (option == kOnlyWhenSilent && channel.count() > 0) return false;
     if (option == kOnlyOnce && IsPlaying(number, file)) return false;
@@ -126,7 +126,7 @@ bool CSoundPlayer::Play(int number, const std::string& file, EPlayOption option,
 }
 
 void CSoundPlayer::FinishCallback() {
-    for (std::size_t i = 0; i < m_Waiting.size(); ++i) m_Waiting[i]->TryPlaying();  // a starting sound may add some
+    for (std::size_t i = 0; i < m_Waiting.size(); ++i) m_Waiting[i]->TryPlaying();  // a sound that starts may add one
 }
 
 void CSoundPlayer::Stop(Channel& channel, const std::function<bool(const std::string& file)>& which) {
@@ -158,7 +158,7 @@ void CSoundPlayer::SetOnOff(int channel, bool on) {
 
 void CSoundPlayer::SetVolume(int number, float volume) {
     Channel& channel = m_Channel[number];
-    channel.volume = volume > 0 ? std::min(volume, 1.0f) : 0;  // not a number: 0
+    channel.volume = volume > 0 ? std::min(volume, 1.0f) : 0;  // NaN becomes 0
     for (const auto& [file, ids] : channel.playing)
         for (const int id : ids) Audio::SetVolume(id, channel.volume);
 }

@@ -47,14 +47,14 @@ void My_StopBGM();
 void My_PreloadSound(int sound = kClick);
 std::string SoundFileName(int sound);  // empty: no such sound
 
-void PlayStone(int color);   // by the stone sound of the settings
+void PlayStone(int color);   // the stone sound chosen in the settings
 void PlayPeriods(int left);  // the last three are spoken
 void PlayGameStart();        // by language
 
 // Gives the count-down voices the files of the chosen language.
 void ChangeSoundFileName(bool preload);
 
-// Sounds that wait for their turn. The app has none of them; `Spare/Services/SoundControl.h` has a queue.
+// Sounds that wait for their turn. The app itself has none; `Spare/Services/SoundControl.h` has a queue of them.
 class CWaitingSounds {
 public:
     virtual ~CWaitingSounds() = default;

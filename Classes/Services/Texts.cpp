@@ -43,7 +43,7 @@ std::string FillText(std::string text, const std::vector<std::string>& values) {
     return text;
 }
 
-// Blanks at the edges of a text count: many are pieces of a line.
+// Keeps blanks at the edges of a text: many texts are parts of a line.
 static bool ReadTexts(const std::string& language) {
     g_Texts.clear();
     auto file = Files::Read(Files::FullPath("xml/Language_" + language + ".xml"));
@@ -61,7 +61,7 @@ static bool ReadTexts(const std::string& language) {
 }
 
 void Load_Language(int nation) {
-    const bool changed = !g_Texts.empty();  // while the app runs; at its start only the click is loaded ahead
+    const bool changed = !g_Texts.empty();  // by the user; when the app starts, only the click is preloaded
     SetNationCode(nation >= 0 ? nation : static_cast<int>(Director::get().deviceLanguage()));
     if (!ReadTexts(ByNation("kor", "chn", "jpn", "eng"))) std::fprintf(stderr, "the texts of the app cannot be read\n");
     Label::setFace(ByNation(Label::Face::Korean, Label::Face::Chinese, Label::Face::Japanese, Label::Face::Other));

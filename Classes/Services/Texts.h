@@ -9,7 +9,7 @@
 #include "State/Rank.h"
 #include "State/TextNames.h"
 
-// Every text that a player reads stands in the language file of the chosen language, under a key. Main thread only.
+// Every text that a player reads is in the file of the chosen language, under a key. Main thread only.
 
 std::string Text(Txt);
 std::string Get_DataText(const std::string& key);  // "" when there is none
@@ -22,7 +22,7 @@ public:
     Wording(Txt text) : std::string(Text(text)) {}
 };
 
-// The text with its %d and %s filled in order. What does not fit is left out.
+// The text with its %d and %s replaced by the values, in order. Values that are left over are ignored.
 std::string FillText(std::string text, const std::vector<std::string>& values);
 template <class... A>
 std::string Fill(Txt text, const A&... values) {
@@ -35,7 +35,7 @@ std::string Fill(Txt text, const A&... values) {
     return FillText(Text(text), {put(values)...});
 }
 
-// A number with its unit. English units stand in the plural: one of them loses its s.
+// A number with its unit. English units are stored in the plural; for the number 1 the s is dropped.
 std::string Counted(int number, Txt unit);
 
 // Chooses language, texts and count-down voices. -1: the device's language.
@@ -48,7 +48,7 @@ std::string Get_GameRankText(int code);  // the same for record headers, which k
 int GetUtf8GlyphCount(const std::string& text);
 std::string GetUtf8_MaxString(const std::string& text, int characters, bool dots);
 
-bool string_check(const std::string& text);  // nothing but ASCII letters and digits
+bool string_check(const std::string& text);  // whether it has only ASCII letters and digits
 int CheckWinGameFlag(uint8_t bits);          // wins in a row, at most 4; bit 0 is the last game
 std::string getTodayDate();                  // "3m7d"
 std::string getTodayDateAndYear();           // "3m7d2027y"

@@ -3,7 +3,7 @@
 #include <cstddef>
 #include <cstdint>
 
-// Users, the login and the account. Records.h tells the rules, and what the numbers mean.
+// Users, the login and the account. Records.h explains the format and the numbers.
 
 #pragma pack(push, 1)
 // clang-format off
@@ -80,7 +80,7 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     uint16_t lucky_points;             // 182
     int32_t gold;                      // 184
     int32_t coins;                     // 188  already with coin_reward
-    uint8_t coin_reward;               // 192  coins just credited, counted up on screen
+    uint8_t coin_reward;               // 192  coins just credited, which the screen counts up
     uint8_t pad_193;
     uint8_t coin_cap;                  // 194
     uint8_t pad_195[2];
@@ -197,7 +197,7 @@ static_assert(sizeof(GAME_SERVER_INFO) == 88);
 
 struct LOGIN_REQ {                     // 12
     char    user_id_short[32];         // 0    the first 31 characters
-    char    user_id[64];               // 32   account id: the server goes by this one
+    char    user_id[64];               // 32   account id: the server uses only this one
     uint8_t pad_96[4];
     uint8_t nation_code;               // 100  LANGUAGE
     uint8_t device_code;               // 101  1
@@ -260,7 +260,7 @@ struct SERVER_OPTION {                 // 201
     uint8_t pad_8[3];
     uint8_t lowest_rank;               // 11   rank code: waiting list, rank change while a rank test is due
     uint8_t pad_12;
-    uint8_t game_away_seconds;         // 13   how long a client in the background keeps its line during a game
+    uint8_t game_away_seconds;         // 13   how long a client in the background stays connected during a game
     uint8_t pad_14;
     uint8_t room_list_mode;            // 15   0 normal, 1 staged (209)
     uint8_t pad_16[3];
@@ -346,7 +346,7 @@ struct AWAY_REQ {                      // 204
     uint16_t user_serial;              // 0
     uint16_t room_number;              // 2
     uint16_t seat;                     // 4
-    uint8_t away_kind;                 // 6    AWAY_KIND 0, 1, 3; 100 while no absence was looked at
+    uint8_t away_kind;                 // 6    AWAY_KIND 0, 1, 3; 100 not known yet
     uint8_t pad_7;
 };
 static_assert(sizeof(AWAY_REQ) == 8);

@@ -1,8 +1,8 @@
 #pragma once
 
-// What the server answers, each number once. The server returns these names; the app casts what came and asks a switch
-// without a default, so that an answer which has no text yet does not compile. Numbers that are none of them may still
-// come: what stands behind the switch is for them.
+// The server's answers, each number defined once. The server returns these names. The app casts the number that it
+// receives and uses a switch without a default, so that an answer without a text does not compile. Other numbers may
+// still arrive: the code after the switch is for them.
 
 enum PLAIN_RESULT : int { PLAIN_FAILED = -1, PLAIN_NO = 0, PLAIN_YES = 1 };  // of most requests
 
@@ -65,7 +65,7 @@ enum RECORD_REFUSAL : int { RECORD_NOT_SENT = -1, RECORD_TAKES_NONE = -2 };  // 
 // ---- titles ----
 
 enum QUEUE_RESULT { QUEUE_FOLLOWS = 0, QUEUE_CLOSED = -1, QUEUE_NO_HOLDER = -2 };  // TITLE_QUEUE.result
-enum RESERVE_RESULT : int {                                                        // the same, of a reservation
+enum RESERVE_RESULT : int {                                                        // the same for a reservation
     RESERVE_DONE = 1,
     RESERVE_FAILED = -1,
     RESERVE_QUEUE_FULL = -2,
@@ -104,4 +104,4 @@ enum TAKE_BACK_RESULT : int {  // of a lost game
 enum THEME_RESULT { THEME_DONE = 1, THEME_REFUSED = -2, THEME_FAILED = -3 };
 enum COUPON_RESULT { COUPON_GOOD = 0, COUPON_NOT_VALID = -1, COUPON_USED = -3 };  // COUPON_RES.result
 enum DETAILS_RESULT { DETAILS_FOLLOW = 0, DETAILS_NONE = -2 };                    // S_RES_USER_DETAILINFO.result
-enum LUCKY_RESULT { LUCKY_NOTHING = -1, LUCKY_COINS = 100 };                      // above it: so many coins
+enum LUCKY_RESULT { LUCKY_NOTHING = -1, LUCKY_COINS = 100 };                      // coins won: 100 + how many

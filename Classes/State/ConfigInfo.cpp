@@ -50,11 +50,11 @@ std::string CNoticeBox::Text() const {
 
 void CConfigInfo::ResetLogin() {
     lobby = {};
-    notices.SetText({});  // it may have been in another language
-    adverts.coupon_asked = false;  // the answer may have been lost with the line
+    notices.SetText({});           // it may have been in another language
+    adverts.coupon_asked = false;  // the answer may have been lost with the connection
     login.unfinished_asked = false;
     login.notice_day = -1;
-    line.shutdown_warning = line.server_closing = false;  // they were those of the server before
+    line.shutdown_warning = line.server_closing = false;  // they came from the previous server
     UserList().active = false;
     RoomList().active = false;
 }
@@ -86,7 +86,7 @@ void CConfigInfo::SetShopInfo(const SHOP_INFO& info) {
 
 bool CConfigInfo::LoadShopInfo() {
     SHOP_FILE file;
-    shop.loaded = vantix_fileread(kShopFile, &file, sizeof(file), true) == sizeof(file) + 1;  // one byte is its check
+    shop.loaded = vantix_fileread(kShopFile, &file, sizeof(file), true) == sizeof(file) + 1;  // plus the check byte
     if (!shop.loaded) return false;
     shop.version = file.version;
     shop.info = file.info;

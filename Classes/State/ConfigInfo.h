@@ -19,7 +19,7 @@
 #include "State/TimeDly.h"
 
 // The state that the screens, the pop-ups, the socket thread and the Java part share. Only `line` and `notices` may be
-// touched by two threads; everything else belongs to the main thread. Start values are those of the members.
+// used by two threads; everything else belongs to the main thread.
 
 // All that the socket thread reads or writes without a lock
 struct SOCKET_STATE {
@@ -35,7 +35,7 @@ struct SOCKET_STATE {
     std::atomic<bool> server_closing{false};    // the server closes now
 };
 
-// What the server wants everybody to read
+// Notices from the server to everybody
 class CNoticeBox {
 public:
     // Looks a text up by its key. Only TakeServerNotice() calls it, so only the main thread.
@@ -43,7 +43,7 @@ public:
     void SetTextSource(TextSource source) { m_Source = std::move(source); }
 
     void PutServerNotice(std::string text);
-    // A warning, which takes the place of the one before. The number stands before the key's text; without a key: none.
+    // Puts a warning in place of the last one. The number goes before the key's text. Txt::None only removes the last.
     void PutServerNotice(Txt key, std::optional<int> number);
     std::string TakeServerNotice();  // the oldest; empty when none waits
 
@@ -57,7 +57,7 @@ private:
         std::string text;
         Txt key = Txt::None;  // of a warning
     };
-    std::deque<NOTICE> m_Notices;  // those that nobody has taken
+    std::deque<NOTICE> m_Notices;  // not taken yet
     std::string m_Text;
 };
 
@@ -68,7 +68,7 @@ struct LOGIN_STATE {
     bool friends_enabled = false;
     bool team_games_closed = false;
     bool event_popup = false;
-    bool unfinished_asked = false;        // for a game that a lost line has left open
+    bool unfinished_asked = false;        // the server was asked about a game that a lost connection interrupted
     int notice_day = -1;                  // own.join_days when the notice of the day was read last
     std::vector<HELP_VIDEO> help_videos;  // at most 15
 };
@@ -77,28 +77,28 @@ struct LOGIN_STATE {
 struct AWAY_STATE {
     int kind = 0;  // 100 at game start, then an AWAY_KIND
     int seat = 0;
-    int seconds_outside = 180;  // time away without a game; 600 while the gold shop is open
+    int seconds_outside = 180;  // how long the connection lasts in the background without a game; 600 in the gold shop
     int message_seconds = 0;    // counted down from 60: a text message came
-    bool reported = false;      // this game's absence is told
+    bool reported = false;      // an absence from this game has been reported
     bool left = false;
-    bool returned = false;  // taken by the lobby and the spectator screen
+    bool returned = false;  // from the background; the lobby and the spectator screen reset it
 };
 
 // The button under the board was pressed, and the server has not answered yet
 struct PRESSED_MOVE {
-    int room = 0, moves = 0;  // where, and after how many
+    int room = 0, moves = 0;  // the room, and how many moves had been played
     int x = 0, y = 0;         // the stone shown; below 1: none
 };
 
-// What a game leaves for the next lobby
+// What the next lobby has to know about the last game
 struct AFTER_GAME {
     enum { kSameRank, kPromoted, kDemoted, kStarEarned };
     int rank_change = kSameRank;
     enum { kNoOffer, kArmed, kDue };
-    int reverse = kNoOffer;  // the offer to take a loss back
+    int reverse = kNoOffer;  // the offer to undo a loss
 };
 
-// What the lobby remembers while another screen stands
+// What the lobby remembers while another screen is shown
 struct LOBBY_STATE {
     int tab = 0;
     int sub_tab = 0;  // of the tab shown last
@@ -106,21 +106,21 @@ struct LOBBY_STATE {
     bool friends_to_fetch = true;
     std::vector<MYFRIEND_REGIST_INFO> friends, blocked;
     std::vector<FRIEND_REGIST> friend_requests;  // that wait for the user's answer
-    bool records_unkept = false;  // friends' records have come and are not stored: the server must not be asked again
+    bool records_unkept = false;  // friends' records could not be stored: do not ask the server for them again
     std::vector<GIBOLIST_SET_2> pro_records;
     std::vector<S_USERGIBO_INFO> gold_records;
-    int64_t gold_record_number = -1;  // the chosen one
-    int gold_page = 1;                // asked for last
+    int64_t gold_record_number = -1;  // chosen in the list
+    int gold_page = 1;                // requested last
     int gold_page_count = 0;          // records on it
     int title_match_stars = 0;
-    std::optional<CTimeDly> search_cancelled;  // a match may have been on its way
+    std::optional<CTimeDly> search_cancelled;  // time since then: a match may still arrive
 };
 
 struct SHOP_STATE {
     SHOP_INFO info{};
     int version = 0;
     bool loaded = false;
-    bool second_store = false;  // the device buys there
+    bool second_store = false;  // the device buys in its second store
 };
 
 // The user is sent to the store page of another app, for a reward.
@@ -135,10 +135,10 @@ struct ADVERT_STATE {
     bool load_failed = false;
     int loaded = 0;  // a rewarded advert is ready
     enum { kNone, kDaily, kCoin };
-    int kind = kNone;  // of the one being watched
+    int kind = kNone;  // of the advert being watched
     bool coin_available = false;
-    bool coupon_asked = false;     // once a login
-    bool full_view_shown = false;  // once a run
+    bool coupon_asked = false;     // only once a login
+    bool full_view_shown = false;  // only once a run of the app
 };
 
 // The last game against the computer
@@ -172,20 +172,20 @@ struct CConfigInfo {
     AI_SETUP ai;
     PAIR_SETUP together;
 
-    void ResetLogin();  // before each login: nothing of the account before may show
+    void ResetLogin();  // before each login, so that nothing of the previous account is shown
 
-    // A new record of a user: takes it when it is the own one, and gives the record as it was before.
+    // Takes a user's new record if it is that of this app's user, and returns their previous one; otherwise nothing.
     std::optional<USER_RECORD> TakeOwnRecord(const USER_RECORD& record);
     void TakeServerOption(const SERVER_OPTION& option);
 
     bool CheckGameCoin() const;  // enough coins for a game
 
-    // The shop's prices: kept in a file with the version of the login they came with
+    // The shop's prices, kept in a file with their version. Each login names the current version.
     bool ShopCheck_Ver() const;  // false: ask the server for them
     void SetShopInfo(const SHOP_INFO& info);
     bool LoadShopInfo();
 };
 CConfigInfo& Config();
 
-// The room record of a user who enters by himself, in the form of a match
+// Converts the record of a room that the user has entered without being matched
 MATCH_INFO ToMatchInfo(const ROOM_ENTER_INFO& room);

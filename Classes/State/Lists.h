@@ -10,20 +10,20 @@
 
 #include "State/Records.h"
 
-// Lists that the socket thread keeps current and the screens read. Each has its own lock; what they give are copies.
+// Lists that the socket thread keeps current and the screens read. Each has its own lock, and gives copies.
 
-inline constexpr int USER_CLASSES = 31;  // rows by GetSafeRankIndex, and a last one for all together
+inline constexpr int USER_CLASSES = 31;  // a row for each GetSafeRankIndex, and a last one for the total
 using USER_COUNTS = std::array<int, USER_CLASSES>;
 
 class CUser_List {
 public:
-    std::atomic<bool> active{false};  // the whole list has come: changes may be applied
+    std::atomic<bool> active{false};  // the whole list has arrived, so changes may be applied
 
     void List_Clear();
     int getAllUserCnt() const;
     std::optional<SMALLUSERINFO> Find_User(int number) const;
     bool getUserInfo(USER_COUNTS& waiting, USER_COUNTS& playing) const;  // false: no users
-    void Insert_User(const SMALLUSERINFO& user);                         // a number already held keeps its record
+    void Insert_User(const SMALLUSERINFO& user);                         // ignored if the number is already listed
     void Delete_User(const SMALLUSERINFO& user);
     void Update_User(const SMALLUSERINFO& user);
 
@@ -33,7 +33,7 @@ private:
 };
 CUser_List& UserList();
 
-// In the staged mode of the server a room waits unseen until a short message shows it.
+// In the server's staged mode, a new room stays hidden until a short message shows it.
 class CRoom_List {
 public:
     enum Filter { kNear = 0, kNineDan = 1, kPopular = 2, kSpecial = 3 };
@@ -46,7 +46,7 @@ public:
     int getWatchCnt(int number) const;  // spectators, at least 1; 0 without such a room
     std::vector<ROOM_MOD_INFO> getRoomInfo(int filter, int rank = 0) const;
 
-    void Insert_Room(const ROOM_MOD_INFO& room);  // a number already held keeps its record
+    void Insert_Room(const ROOM_MOD_INFO& room);  // ignored if the number is already listed
     void Delete_Room(const ROOM_MOD_INFO& room);
     void Replace_Room(const ROOM_MOD_INFO& room);  // a listed room
 
@@ -76,7 +76,7 @@ public:
         std::lock_guard lock(m_Lock);
         m_Rows = std::move(rows);
     }
-    // Replaces rows that are there; false and no change when the list does not reach so far
+    // Replaces existing rows. If the list is too short, it returns false and changes nothing.
     bool Replace(std::size_t first, std::span<const ROW> rows) {
         std::lock_guard lock(m_Lock);
         if (first + rows.size() > m_Rows.size()) return false;

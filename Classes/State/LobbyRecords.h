@@ -6,8 +6,8 @@
 #include "GameLogic/GameRecord.h"
 #include "State/AccountRecords.h"
 
-// What the lobby shows and asks for: friends, game records, rankings, notices, shop and rewards. Records.h tells the
-// rules, and what the numbers mean.
+// What the lobby shows and asks for: friends, game records, rankings, notices, shop and rewards. Records.h explains the
+// format and the numbers.
 
 #pragma pack(push, 1)
 // clang-format off
@@ -32,7 +32,7 @@ struct FRIEND_REGIST {                 // 196, 198, 199, 236
     uint8_t unblock;                   // 2    1 in the unblocking 236
     uint8_t pad_3[5];
     char    sign_in[64];               // 8    with BY_ID: sender's sign-in text; zero in 198
-    char    from_nickname[32];         // 72   198: who asks
+    char    from_nickname[32];         // 72   198: the user who asks
     char    user_id[64];               // 104  with BY_ID: the other user's public id
     char    nickname[32];              // 168  the other user
 };
@@ -46,7 +46,7 @@ struct S_FRIEND_MATCH_INFO {           // 1178, 1179, 1180, 1181, 1182
     uint8_t pad_4[12];
     char    nickname[32];              // 16   sender
     char    friend_nickname[32];       // 48   the other user
-    char    first_seat[32];            // 80   black by the sender's colour
+    char    first_seat[32];            // 80   the sender if they have chosen black, otherwise the other user
     char    second_seat[32];           // 112
     char    user_id[64];               // 144  sender
     char    friend_id[64];             // 208  the other user
@@ -94,8 +94,8 @@ static_assert(offsetof(GIBO_SEND, moves) == 236);
 
 struct GIBOLIST_SET_2 {                // 1193, 1195, 1405
     uint8_t pad_0[24];
-    char    black_id[64];              // 24   name read from 1195: write the nickname, at most 31 bytes
-    char    black_name[40];            // 88   name read from 1193, 1405: the same text
+    char    black_id[64];              // 24   in 1195, the app takes the nickname from here: at most 31 bytes
+    char    black_name[40];            // 88   in 1193 and 1405, it takes it from here: the same text
     char    white_id[64];              // 128
     char    white_name[40];            // 192
     int16_t black_rank;                // 232
@@ -380,7 +380,7 @@ static_assert(sizeof(STAR_CHANGE_REQ) == 8);
 struct STAR_CHANGE_RES {               // 1230
     int8_t  result;                    // 0    STARS_RESULT
     uint8_t pad_1[3];
-    int32_t stars;                     // 4    stars he has now
+    int32_t stars;                     // 4    stars that the user has now
 };
 static_assert(sizeof(STAR_CHANGE_RES) == 8);
 

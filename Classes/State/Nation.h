@@ -1,6 +1,6 @@
 #pragma once
 
-// Language of texts, pictures and voices; English also stands for all others. Stored, and sent to the server.
+// Language of texts, pictures and voices; English is also used for all others. Stored, and sent to the server.
 enum LANGUAGE { KOREAN, CHINESE, JAPANESE, ENGLISH };
 int NationCode();
 void SetNationCode(int code);

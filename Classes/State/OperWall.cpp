@@ -29,7 +29,7 @@ bool COperWallList::LoadList() {
     return true;
 }
 
-// An empty list is saved too, or its last picture would come back.
+// An empty list is saved too: otherwise its last picture would come back.
 bool COperWallList::SaveList() const {
     const auto count = static_cast<int32_t>(pictures.size());
     return vantix_filesave(kListFile, pictures.data(), count * kPictureBytes, true) >= 0 &&

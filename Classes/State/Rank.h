@@ -15,5 +15,5 @@ int Rank_ByStrength(int strength);
 // Row of a rank in tables with 30 rows: 1..18 kyu, 21..29 dan, 0 without a rank
 int GetSafeRankIndex(int code);
 
-// One of the two players is within two ranks of the own one
+// Whether one of the two players is within two ranks of the user
 bool IsSameClassAdd(int own, int rank_a, int rank_b);

@@ -2,11 +2,11 @@
 
 #include "State/Records.h"
 
-// What app and server both know about adverts and the wheel
+// Numbers about adverts and the wheel that the app and the server share
 
-inline constexpr int kAdvertRow = 7;  // coins of a day's row, and stamps of a day's coupon card
+inline constexpr int kAdvertRow = 7;  // coins in the daily row, and stamps on the daily coupon card
 inline constexpr int kWheelPrizes = 6;
-inline constexpr int WHEEL_COINS = 10, WHEEL_GOLD = 1, WHEEL_STARS = 5, WHEEL_COUNTING_COINS = 3;  // four of them
+inline constexpr int WHEEL_COINS = 10, WHEEL_GOLD = 1, WHEEL_STARS = 5, WHEEL_COUNTING_COINS = 3;  // four of the prizes
 inline constexpr int kLastOfferedGrade = MEMBER_BRONZE;  // higher members get no daily offer
 inline constexpr int kThemeTrialDays = 7;                // a new account may use all board themes
 

@@ -5,7 +5,7 @@
 
 #include "State/AccountRecords.h"
 
-// Lists of rooms, the room and the game played in it. Records.h tells the rules, and what the numbers mean.
+// Lists of rooms, the room and the game played in it. Records.h explains the format and the numbers.
 
 #pragma pack(push, 1)
 // clang-format off
@@ -13,7 +13,7 @@
 // ---- lists and rooms ----
 
 struct LIST_REQ {                      // 144, 147
-    int32_t after;                     // 0    0, or the number of the last record of the page before
+    int32_t after;                     // 0    0, or the number of the last record on the previous page
     int32_t page;                      // 4    300
 };
 static_assert(sizeof(LIST_REQ) == 8);
@@ -27,7 +27,7 @@ struct ROOM_MOD_INFO {                 // 127, 131; start of MATCH_ROOM
     char    name_2[32];                // 40   white
     uint16_t occupants;                // 72   two players and the spectators
     uint8_t pad_74[2];
-    uint8_t rank_1;                    // 76   not 0, else no list shows the room
+    uint8_t rank_1;                    // 76   must not be 0: otherwise no list shows the room
     uint8_t rank_2;                    // 77
     uint8_t pad_78[2];
     uint8_t rated;                     // 80   1 rated, 0 friendly
@@ -77,7 +77,7 @@ struct MATCH_ROOM {                    // room part of the match record
     ROOM_MOD_INFO info;                // 0
     uint8_t pad_96[6];
     uint16_t since_pass;               // 102  moves and passes since the first pass, 0 when none
-    uint8_t game_block[64];            // 104  comes back in GAME_REQ: the server's room token
+    uint8_t game_block[64];            // 104  comes back in GAME_REQ: the server's token for the room
     uint8_t pad_168[128];
 };
 static_assert(sizeof(MATCH_ROOM) == 296);
@@ -264,7 +264,7 @@ struct BADUK_ENDGAME {                 // 1128
     uint8_t rematch;                   // 442  1: offer another game
     uint8_t lucky_points;              // 443  won by this game
     uint8_t pad_444[2];
-    uint16_t cert_user;                // 446  user_serial who sees the rank certification notice, 0 none
+    uint16_t cert_user;                // 446  user_serial of the player who sees the rank certification notice, 0 none
     int32_t black_score;               // 448  tenths
     int32_t white_score;               // 452  tenths, komi included
     uint8_t pad_456[64];
@@ -275,7 +275,7 @@ static_assert(offsetof(BADUK_ENDGAME, black_score) == 448);
 
 struct REMATCH {                       // 1199, 1200
     int32_t user_serial;               // 0    0 from the client
-    int32_t answer;                    // 4    1 yes, -1 no; 1200 with the own serial: -2 not possible
+    int32_t answer;                    // 4    1 yes, -1 no; 1200 with the receiver's own serial: -2 not possible
 };
 static_assert(sizeof(REMATCH) == 8);
 

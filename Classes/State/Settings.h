@@ -5,15 +5,15 @@
 
 #include "Engine/Settings.h"
 
-enum ACCOUNT_CHOICE {      // Stored::SyncType: has the user settled for an account on this device?
+enum ACCOUNT_CHOICE {      // Stored::SyncType: has the user chosen an account for this device?
     CHOICE_OPEN = -1,      // not yet
-    CHOICE_FORGOTTEN = 0,  // he has given it up, and is asked again
+    CHOICE_FORGOTTEN = 0,  // the user has given it up, and is asked again
     CHOICE_MADE = 1,
-    CHOICE_BY_KEY = 2  // yes, for one of another device, whose id is Stored::DeviceKey
+    CHOICE_BY_KEY = 2  // yes, that of another device, whose id is Stored::DeviceKey
 };
 
-// The stored settings of the app: each key stands here once. Get() gives the default when the key is missing or its
-// value out of range; Set() writes and flushes. Main thread only.
+// The stored settings of the app, each key once. Get() returns the default when the key is missing or its value out of
+// range; Set() writes and flushes. Main thread only.
 namespace Stored {
 
 template <class T>
@@ -51,7 +51,7 @@ using Number = Setting<int>;
 using Text = Setting<std::string>;
 
 inline const Number Resolution{"Resolution", 1};  // 0: design size of 960 by 540
-inline const Number Ratio{"Ratio", 1};            // 1 show all, 0 exact fit; from the next start on
+inline const Number Ratio{"Ratio", 1};            // 1 show all, 0 exact fit; applies from the next start
 inline const Number Nation{"NationCode", -1};     // -1: not chosen yet
 inline const Number Language{"LANGUAGE", 1};      // always Nation + 1
 inline const Number Board{"Display1", 1, 0, 4};   // board picture
@@ -60,23 +60,23 @@ inline const Number StoneSound{"Display3", 1, 0, 4};
 inline const Flag Effects{"SoundFlag0", true};
 inline const Flag Music{"SoundFlagBGM", true};
 inline const Flag Rain{"RainBGMFlag", false};
-inline const Flag JudgeUse{"JudgeUse", false};  // the estimate was explained
+inline const Flag JudgeUse{"JudgeUse", false};  // the user has been told the price of an estimate
 inline const Flag ReverseOffer{"GameReverseFlag", true};
 inline const Text ReverseDate{"GameReverse_Date", ""};
-inline const Flag FriendAlarm{"FriendAlarm", true};  // tell friends who come on line
+inline const Flag FriendAlarm{"FriendAlarm", true};  // tell the user at the login how many friends are online
 inline const Flag PassHelp{"OneRest", false};        // help already seen
 inline const Flag PlaceHelp{"ChakSu", false};
 inline const Flag ConfirmStones{"chaksuType", false};
 inline const Text NoticeDate{"Notice_Date", ""};
 inline const Number NoticeLength{"Notice_Len", 0};
-inline const Text TimeSetupDate{"TimeSetup_Date", ""};  // the time setting may change when this is not today
+inline const Text TimeSetupDate{"TimeSetup_Date", ""};  // day of the last change: one a day is allowed
 inline const Number SyncType{"AccountSyncType", CHOICE_OPEN};
-inline const Text DeviceKey{"Device_Key", ""};     // more than 31 characters: the device id
+inline const Text DeviceKey{"Device_Key", ""};     // if longer than 31 characters, it is the device id
 inline const Text AccountId{"id", ""};             // second copy of the account file
-inline const Text RecordOwner{"RecordOwner", ""};  // key of the account whose games have no mark
-inline const Text Withdrawn{"Withdrawn", ""};      // the account that is to be deleted: its id and its games' mark
+inline const Text RecordOwner{"RecordOwner", ""};  // key of the account whose kept games have no mark in their names
+inline const Text Withdrawn{"Withdrawn", ""};      // the account to delete: its id and the mark of its kept games
 inline const Number SavedAIType{"SaveAIType", 0};
-inline const Number CertFlag{"CertFlag", 1};  // 0: a passed rank test waits to be sent
+inline const Number CertFlag{"CertFlag", 1};  // 0: a passed rank test has still to be sent
 inline const Number CertRank{"CertRank", 9};
 inline const Text CertOwner{"CertOwner", ""};  // key of the account that passed it
 

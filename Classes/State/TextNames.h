@@ -4,7 +4,7 @@
 
 #include "TextTable.h"  // enum class Txt: the column "name" of Assets/texts.tsv
 
-// The key under which a text stands in the language files
+// The key of a text in the language files
 constexpr const char* TextKey(Txt text) { return kTextKeys[static_cast<int>(text)].key; }
 
 // The text of the same family with that number: Numbered(Txt::Animal1, 7) is Txt::Animal7. Txt::None when the family

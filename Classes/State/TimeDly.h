@@ -4,7 +4,7 @@
 
 #include "Engine/Clock.h"
 
-// A stopwatch that is asked every frame or every turn of a loop. It runs on the one clock of the app.
+// A stopwatch, to be checked every frame or every turn of a loop. It uses the app's clock.
 class CTimeDly {
 public:
     void Start_Time() {
@@ -12,7 +12,7 @@ public:
         m_Elapsed = 0;
     }
 
-    // A tick every `period` seconds. It keeps its remainder but never owes more than three periods.
+    // True once every `period` seconds. After a delay it catches up, but by three periods at most.
     bool Check_Time(double period) {
         Advance();
         if (m_Elapsed < period) return false;

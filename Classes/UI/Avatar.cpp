@@ -36,7 +36,7 @@ static void MakePerson(Layer* layer, const S_AVATAR_INFO& a, int background, int
     }
     const bool male = a.skin < 20;
     const Rgb hair = kHairColors[static_cast<std::size_t>(a.hair_color)];
-    // In the order of the editor's steps; clothes are not the user's to choose
+    // In the order of the editor's steps; the user cannot choose clothes
     struct FacePart {
         int step;
         const char* name;

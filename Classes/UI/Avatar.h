@@ -3,7 +3,7 @@
 #include "Engine/Layer.h"
 #include "State/Records.h"
 
-// USER_RECORD.animal_avatar keeps the animal also while the person avatar is shown, with this added to it.
+// While the person is shown, USER_RECORD.animal_avatar still keeps the animal, with this number added to it.
 inline constexpr int kBehindPerson = 100;
 constexpr bool ShowsAnimal(int animal_avatar) { return animal_avatar >= 1 && animal_avatar <= kBehindPerson; }
 
@@ -15,8 +15,8 @@ struct AvatarSpec {
     int up_to = 0;        // 1..8: the person as far as this step of the avatar editor, 0: all of it
 };
 
-// A user's picture, an animal or a face made of parts. The layer is added nowhere yet; its picture stands in the middle
-// of it, so the caller moves it by the place wanted, as an offset from the window's centre.
+// A user's picture: an animal, or a face made of parts. The caller adds the layer to a parent. The picture is in the
+// middle of the layer, so the layer's position is an offset from the window's centre.
 Layer* Make_Avatar(const AvatarSpec&);
 void Put_Avatar(Node* parent, const AvatarSpec&, float x, float y, float scale = 1);  // at a place in layout units
 

@@ -11,7 +11,7 @@
 #include "UI/Estimate.h"
 #include "UI/Parts.h"
 
-// Drawn over each other on the board: stones, what is written on them, marks
+// Drawing order on the board: stones, marker of the last move, text on stones, marks of a count
 static constexpr int kStoneZ = 0, kMarkerZ = 1, kTextZ = 2, kMarksZ = 6;
 static constexpr int kNumberTheme = 3, kTextTheme = 2;
 
@@ -66,7 +66,7 @@ Vec2 CBoardView::PlaceOf(int x, int y) const {
     return {static_cast<float>(px), static_cast<float>(py)};
 }
 
-// The smaller the board, the larger what lies on its points
+// The smaller the board, the larger its markers
 float CBoardView::MarkerScale() const { return 1 + 0.15f * static_cast<float>((19 - m_Spec.lines) / 2); }
 
 int CBoardView::Index(int x, int y) const { return Get_BadukAry_ByMultiLine(x, y, m_Spec.lines); }

@@ -16,18 +16,18 @@ struct BoardSpec {
     bool by_size = false;    // one stone picture for each board size
     bool pop_in = false;     // a new stone jumps onto the board
     bool effect = false;     // a new stone flashes
-    bool last_text = false;  // the stone marked by MarkLast() bears its text or number, not each one placed
+    bool last_text = false;  // only the stone marked by MarkLast() gets the theme's text or number
     int effect_tag = 0, marker_tag = 0, preview_tag = 0;  // preview marker: preview_tag + 1
 };
 
-// The stones of one rules engine, which it does not own. It decides nothing about the game: whoever changes the engine
-// calls Place() for a stone played or Refresh() for anything else. Points count from 1, colours are 1 black, 2 white.
+// Shows the stones of a rules engine, which it does not own. It decides nothing about the game: after changing the
+// engine, call Place() for a new stone, or Refresh() for anything else. Points count from 1; colours: 1 black, 2 white.
 class CBoardView : public Node {
 public:
     static CBoardView* create(Node* parent, const BoardSpec&);
 
     void Place(int x, int y, bool quiet = false);  // the stone the engine just took; quiet: without sound and effect
-    void Refresh();                                // pictures follow the engine
+    void Refresh();                                // shows what the engine has now
     void SetEngine(CBadukEngine* engine, int lines);
 
     bool PointAt(Vec2 touch, int& x, int& y) const;  // false beside the board
@@ -43,10 +43,10 @@ public:
     void SetPreviewOpacity(int opacity) { m_nPreviewOpacity = opacity; }  // 150 at first
 
     void MarkLast(int move);             // marks this move of the engine's record, 0: none
-    void ShowMarks(const uint8_t* map);  // result of a count, 361 codes at x * 19 + y; null takes the marks away
+    void ShowMarks(const uint8_t* map);  // result of a count, 361 codes at x * 19 + y; null removes the marks
     std::function<void()> on_refresh;
 
-    // For scripts: `tappoint COLUMN ROW` touches the board shown last, and dumps tell the stones on it, row by row.
+    // For scripts: `tappoint COLUMN ROW` touches the board shown last, and dumps list its stones, row by row.
     void onEnter() override;
     void onExit() override;
     std::string describe() const override;
@@ -64,6 +64,6 @@ private:
     BoardSpec m_Spec;
     uint8_t m_Shown[BADUK_GRID_MAX] = {};  // colour of the picture on each point
     int m_nPreviewX = -1, m_nPreviewY = -1, m_nPreviewOpacity = 150;
-    int m_nRefused = 0;  // what the rules have answered to the last touch
+    int m_nRefused = 0;  // the engine's answer to the last touch; below 0: not legal
     Keep<Node> m_pPreview[2], m_pMarker, m_pMarks;
 };

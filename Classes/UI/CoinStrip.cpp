@@ -94,7 +94,7 @@ int CCoinStrip::Owned(bool counting) const {
 
 void CCoinStrip::Refresh() {
     for (const bool counting : {false, true}) m_nShown[counting] = Owned(counting);
-    m_nShown[m_bCounting] -= m_nLeft;  // these coins are still under way
+    m_nShown[m_bCounting] -= m_nLeft;  // these coins are still flying
     Write();
     if (m_pFreeGames) m_pFreeGames->removeFromParent();
     m_pFreeGames = nullptr;
@@ -111,7 +111,7 @@ void CCoinStrip::Write() {
 }
 
 void CCoinStrip::Fly(int coins, bool counting) {
-    m_nShown[m_bCounting] += m_nLeft;  // what the old run had left is there at once
+    m_nShown[m_bCounting] += m_nLeft;  // the rest of the last call is added at once
     m_nShown[!counting] = Owned(!counting);
     Write();
     m_nLeft = coins;

@@ -12,20 +12,20 @@ enum class CoinForm {
 };
 
 struct CoinSpec {
-    int tag = 0;  // first of four: coin button, coins, gold or counting coins, their number
+    int tag = 0;  // first of four: coin button, number of coins, picture of gold or counting coins, their number
     CoinForm form = CoinForm::Game;
     std::function<void()> on_coin{}, on_gold{};
 };
 
-// What the user owns, at the bottom of the screen. Coins that come or go fly one after another.
+// What the user owns, at the bottom of the screen. Coins that are won or spent fly one after another.
 class CCoinStrip {
 public:
     void Create(Node* screen, const CoinSpec&);
     void Remove();
-    void Refresh();  // the numbers of the own record
+    void Refresh();  // shows the numbers of the user's record
 
-    // Coins that were won (above 0) or spent: each changes the number shown. A new run ends the old one. So after a new
-    // own record call either Refresh(), or Fly() with the difference to shown().
+    // Shows coins that were won (above 0) or spent: each one that has flown changes the number. A new call ends the
+    // last one at once. So when the user's record has changed, call Refresh(), or Fly() with the difference to shown().
     void Fly(int coins, bool counting = false);
     int shown() const { return m_nShown[0] + (m_bCounting ? 0 : m_nLeft); }  // when all have flown
 

@@ -12,6 +12,6 @@ inline constexpr Rgb kYellow{255, 255, 20};  // what a popup asks or points out
 inline constexpr Rgb kRed{255, 110, 100};
 inline constexpr Rgba kRim{18, 24, 30, 150};  // thin line around a caption, on buttons of any colour
 
-// Of a lobby tab that is not open, by the tab's own colour
+// Text on a lobby tab that is not open, one for each colour of the tabs
 inline constexpr Rgb kClayInk{154, 63, 56}, kRiverInk{38, 86, 114}, kPlumInk{110, 63, 136}, kMossInk{39, 103, 47},
     kOchreInk{133, 80, 3};

@@ -93,7 +93,7 @@ struct ConfirmSpec {
     Wording text{}, warning{};
     int amount = 0;  // of gold, in the two exchanges
     int tag = 0;
-    std::optional<bool> won{};  // when the text tells the user how his game has ended
+    std::optional<bool> won{};  // if the text tells the user how their game has ended
     std::function<void(Answer)> on_result{};
 };
 
@@ -102,7 +102,7 @@ struct ConfirmSpec {
 class CUI_ConfirmPopup : public UI_PopupWindowBase {
 public:
     static CUI_ConfirmPopup* create(const ConfirmSpec&);
-    void SetWarning(const Wording& warning);  // in place of that of its ConfirmSpec
+    void SetWarning(const Wording& warning);  // in place of the one in its ConfirmSpec
     const char* className() const override { return "ConfirmPopup"; }
 
 protected:

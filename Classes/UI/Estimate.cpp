@@ -34,7 +34,7 @@ std::string PointsText(float value) {
 
 static constexpr float kPanelTop = 238, kPanelBottom = 402;
 
-// What lies below the panel cannot be seen, and not be pressed either.
+// The panel also takes the touches, since it hides what is below it.
 struct EstimateLayer : Layer {
     bool onTouchBegan(Touch* touch, Event*) override {
         const float y = ToLayout(touch->location()).y;
@@ -52,7 +52,7 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     m_pLayer = layer;
     parent->add(m_pLayer, spec.z, spec.tag ? spec.tag : Node::kNoTag);
     Show_ResultMarks(m_pLayer, map, spec.lines, spec.layout, spec.theme);
-    // The players' panels lie below, and are a little wider.
+    // Hides the players' panels, which are a little wider than the picture.
     DrawNode* ground = DrawNode::create();
     ground->fillRect(ToEngine(-360, kPanelBottom), ToEngine(360, kPanelTop), {20, 29, 37});
     m_pLayer->add(ground, 1);
@@ -66,7 +66,7 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
                {{.text = spec.title, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
                 {.text = result, .x = -207, .z = 2, .size = 24, .color = kBrass, .width = 270}});
 
-    // Black and white in columns, and what the numbers are between them
+    // Columns for black and white, with the captions between them
     const auto cell = [&](const std::string& text, float x, float y, Rgb color = kWhite, int size = 24) {
         Make_TextTTF(m_pLayer, {.text = text,
                                 .x = x,

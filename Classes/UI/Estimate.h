@@ -6,7 +6,7 @@
 
 struct EstimateSpec {
     int lines = 19;
-    int handicap = 0;  // 1 counts: no komi
+    int handicap = 0;  // from 1 on there is no komi
     BoardLayout layout = kNormal;
     bool theme = false;     // dead stones in the pictures of theme 4
     Txt title = Txt::None;  // a line above the result
@@ -21,7 +21,7 @@ public:
     enum Mode { kEarly, kFinal };  // during a game, or at the end of a counted one
     static Mode AfterGame(int end_kind) { return end_kind == END_COUNT || end_kind == END_DRAW ? kFinal : kEarly; }
     bool Run(const CBadukEngine&, int moves, Mode mode);  // false: it cannot be counted, and nothing has changed
-    void Show(Node* parent, const EstimateSpec&);         // again: replaces it
+    void Show(Node* parent, const EstimateSpec&);         // replaces the last one
     void Hide();
     bool shown() const { return m_pLayer; }
     float Margin(float komi) const { return (count[0] + count[2]) - (count[1] + count[3]) - komi; }  // of black
@@ -31,7 +31,7 @@ private:
     Keep<Node> m_pLayer;
 };
 
-// Do so many moves on this board make the whole game? Moves tried in it do not.
+// Whether the first `moves` moves on the board `shown` are the whole `game`. False if the user has tried other moves.
 bool IsEndOf(const CBadukEngine& game, const CBadukEngine& shown, int moves);
 
 // Only the marks of a map: what a finished game shows

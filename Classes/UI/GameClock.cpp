@@ -40,7 +40,7 @@ void CGameClock::Write(int side) {
                                         std::to_string(s.periods) + Text(Txt::Times));
 }
 
-// The tick makes up for three seconds at most. After a longer sleep of the program the rest goes off at once.
+// Ticks make up for three missed seconds at most. If the program has slept longer, this takes the rest off at once.
 void CGameClock::TakeMissed(bool running) {
     constexpr int kMadeUp = 3;
     const double now = Clock::Now();
@@ -72,7 +72,7 @@ void CGameClock::Tick() {
             if (s.seconds >= 2) My_PlaySound(kCount1 + 10 - s.seconds);
             ShowNumber(s.seconds);
         }
-        // Who has run out of time is in his periods from now on.
+        // The last seconds are only spoken in overtime, that is once the main time has run out.
         if (m_Spec.own_side >= 0) armed = armed ? s.seconds > 1 : s.seconds <= 0;
     }
     Write(side);
@@ -84,7 +84,7 @@ void CGameClock::ShowNumber(int seconds) {
     Node* number = Node::create();
     DrawNode* disc = DrawNode::create();
     disc->fillCircle({0, 0}, 60, {0, 0, 0});
-    disc->run(ScaleTo(0.7f, 0.5f));  // it keeps its size, and hides the place button's caption throughout
+    disc->run(ScaleTo(0.7f, 0.5f));  // keeps its size while the number grows, to hide the caption below
     number->add(disc);
     Make_TextTTF(number, {.text = std::to_string(seconds),
                           .z = 1,

@@ -9,7 +9,7 @@
 struct ClockSpec {
     CPlayerPanel* panels[2] = {};           // black, white: where the time is written
     Label *time[2] = {}, *periods[2] = {};  // labels to write into, where there are no panels
-    Node* screen = nullptr;                 // where the big number of the last seconds stands, null: none
+    Node* screen = nullptr;                 // shows the last seconds as a big number; null: nowhere
     Vec2 number{0, kPanelY};
     int own_side = -1;  // 0 black, 1 white: voices for this side only, -1 for both
 
@@ -18,16 +18,16 @@ struct ClockSpec {
     int main_seconds = 600, period_seconds = 30, period_count = 3;
 };
 
-// Counts one second off the side to move and writes its labels. Where a server keeps the official time, each of its
-// messages replaces `state` and calls Sync().
+// Counts down the seconds of the side to move, and writes its labels. If a server keeps the official time, copy each of
+// its messages to `state` and call Sync().
 class CGameClock {
 public:
     void Create(const ClockSpec&);
     void Sync();                // writes both times; the next tick comes a full second later
     bool Update(bool running);  // every frame; true once a second, also while the clocks stand still
-    void SetTurn(int side);     // own time: whose clock runs; a move gives the running period back
+    void SetTurn(int side);     // own time: starts this side's clock; the other side gets its full period back
     bool Overdue();             // a clock has been at zero for five seconds and no Sync() came
-    bool over(int side) const { return m_bOver[side]; }  // own time: nothing is left
+    bool over(int side) const { return m_bOver[side]; }  // own time: this side has no time left
 
     PLAYER_STATE state[2]{};                              // entry 0 black
     bool armed = false;                                   // the last seconds are spoken

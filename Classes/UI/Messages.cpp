@@ -4,15 +4,15 @@
 #include "UI/MultiPopup.h"
 
 static constexpr int kPlateTag = 100000, kTextTag = 100001;
-static constexpr int kMakesWay = 10;  // more, once another toast may take its place
+static constexpr int kMakesWay = 10;  // added to the tags once another toast may take its place
 
-// An Asian sign has three bytes, and takes about as long as three letters.
+// A Korean, Chinese or Japanese character has three bytes, and takes about as long to read as three letters.
 static float TimeToRead(const std::string& text) {
     constexpr float kToNotice = 1.2f, kBytesASecond = 16;
     return kToNotice + static_cast<float>(text.size()) / kBytesASecond;
 }
 
-// It is alone for the given seconds, and stays until it can have been read unless another one comes.
+// Shows the toast alone for the given seconds, and after that until it can have been read or another one comes.
 static void Toast(Node* layer, const std::string& text, float fade, float seconds) {
     if (!layer || layer->child(kPlateTag) || layer->child(kTextTag)) return;
     Remove_Tags(layer, kPlateTag + kMakesWay, kTextTag + kMakesWay);

@@ -8,17 +8,17 @@
 #include "Engine/Node.h"
 #include "Services/Texts.h"
 
-// Toasts: a line of text that comes, stays until it can have been read, and goes by itself. One a layer: for the given
-// seconds later ones are dropped, after them the next one takes its place.
+// Toasts: a text that appears, stays long enough to be read, and disappears by itself. A layer shows one at a time:
+// during the given seconds others are dropped; after that, the next one takes its place.
 void Alarm_msg(Node* layer, Txt key, float seconds);
-void Alarm_msg(Node* layer, Txt key);   // alone for as long as it takes to read
+void Alarm_msg(Node* layer, Txt key);   // the same, for the time that it takes to read
 void Alarm_now(Node* layer, Txt key);   // at once, in place of any other
 void Alarm_hint(Node* layer, Txt key);  // the same, to say why a press did nothing
 void End_Hint(Node* layer);             // removes the toast if it is such a hint
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds);
 void End_Alarm(Node* layer);  // takes the toast away, so that the next one shows at once
 
-// The popup opened last, else the screen: where a late answer shows its toast
+// Where a late answer shows its toast: the popup opened last, or the screen if none is open
 Node* TopLayer(Node* screen);
 
 struct MessageSpec {
@@ -28,6 +28,5 @@ struct MessageSpec {
     std::function<void(int result)> on_result{};
 };
 
-// A popup with a text and one or two buttons. It closes itself on every button; the back key presses the only one, but
-// none of two.
+// A popup with a text and one or two buttons. Each closes it. The back key presses a single button, but neither of two.
 void Show_Message(Node* owner, const MessageSpec&);

@@ -3,7 +3,7 @@
 #include "UI/Messages.h"
 #include "UI/Popup.h"
 
-// The popup of Show_Message, for a caller who wants to put more on it
+// The popup of Show_Message, for callers that add more to it
 class CUI_MultiPopup : public UI_PopupWindowBase {
 public:
     static CUI_MultiPopup* create(const MessageSpec& spec) { return Autoreleased(new CUI_MultiPopup(spec)); }

@@ -57,7 +57,7 @@ void CNameCheck::OnNewLine() {
 
 bool CNameCheck::OnMessage(int id, MsgReader& body) {
     int32_t free = 0;
-    if (id == MSG_NICKNAME_RES && body.Take(free) && !free) {  // somebody else was quicker: its owner says so
+    if (id == MSG_NICKNAME_RES && body.Take(free) && !free) {  // taken meanwhile; the popup tells the user
         m_strRefused = std::exchange(m_strFree, {});
         ShowAnswer();
     }
@@ -77,7 +77,7 @@ bool CNameCheck::WhenFree(std::function<void()> go_on) {
     return true;
 }
 
-// It stands only as long as the name that it is about.
+// Shows the server's answer only while the field still has the name that it is about.
 void CNameCheck::ShowAnswer() {
     auto* answer = static_cast<Label*>(m_pContent->child(m_Spec.answer_tag));
     if (!answer) return;

@@ -12,20 +12,20 @@ struct NameCheckSpec {
     std::function<void(const std::string& text)> on_bad_name{};  // tells the user what is wrong with the name
 };
 
-Txt NicknameFault(const std::string& name);  // Txt::None: it may be asked for
+Txt NicknameFault(const std::string& name);  // Txt::None: the server may be asked about it
 
-// A field for a new nickname, the button that asks the server whether it is free, and the answer. A popup holds it as a
-// member and offers it its messages.
+// A field for a new nickname, the button that asks the server whether it is free, and the answer. A popup has it as a
+// member and passes its messages on.
 class CNameCheck {
 public:
     void Create(Node* content, CTextFields& fields, const NameCheckSpec&);
     bool OnMessage(int id, MsgReader& body);
-    void OnNewLine();  // asks again when the lost line has swallowed the question
+    void OnNewLine();  // after a reconnection: asks again if the answer has not come
 
-    // The name, when it was found free and the field has not changed since; else ""
+    // The name, if it was found free and the field has not changed since; otherwise ""
     std::string Name() const;
     Txt Hindrance() const;  // why Name() is empty
-    // False: nobody has asked for the name in the field. Else `go_on` follows when it is found free.
+    // False if no answer about the name in the field is awaited. Otherwise calls `go_on` if the name is found free.
     bool WhenFree(std::function<void()> go_on);
 
 private:

@@ -51,7 +51,7 @@ Label* Make_TextTTF(Node* parent, const TextSpec& spec) {
     if (spec.outline_width > 0) label->setOutline(spec.outline, spec.outline_width);
     label->setRotation(spec.rotation);
     label->setVisible(spec.visible);
-    // Without a box a text on the left begins at its place, one on the right ends there.
+    // Without a width, left-aligned text begins at its position, and right-aligned text ends there.
     if (spec.width <= 0 && spec.align != Align::Center) label->setAnchor(spec.align == Align::Left ? 0 : 1, 0.5f);
     Put(parent, label, spec.x, spec.y, spec.z, spec.tag, spec.origin);
     return label;
@@ -118,7 +118,7 @@ Node* Make_Button(Node* parent, const ButtonSpec& spec) {
                               .y = size.h / 2 - spec.dy,
                               .z = 1,
                               .size = spec.size,
-                              .bold = spec.size > 20,  // smaller ones would run together
+                              .bold = spec.size > 20,  // smaller bold letters would run together
                               .color = spec.color,
                               .outline = spec.outline,
                               .outline_width = spec.outline_width,

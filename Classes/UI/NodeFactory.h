@@ -18,16 +18,16 @@ enum class Align { Center, Left, Right };
 enum class VAlign { Center, Top, Bottom };
 enum class ButtonState {
     On,
-    Off,      // dead and dimmed
+    Off,      // disabled and dimmed
     Asleep,   // dimmed, but a press tells why
-    Hidden,   // dead and unseen, with its caption
+    Hidden,   // disabled and invisible, with its caption
     Unchosen  // faint, but works
 };
 
 // What a button of a popup says at a glance
 enum ButtonLook {
     kOwnPicture,
-    kMain,      // the main choice, one a popup
+    kMain,      // the main choice, one in each popup
     kSecond,    // leaves or cancels
     kOtherWay,  // another way on
     kAgreeing
@@ -49,7 +49,7 @@ struct TextSpec {
     float x = 0, y = 0;
     int z = 0, tag = 0;
     int size = 24;
-    bool bold = false;  // for what one presses, and for titles
+    bool bold = false;  // for buttons and titles
     Rgb color = kWhite;
     Rgba outline{};
     int outline_width = 0;  // 0: none
@@ -82,13 +82,12 @@ struct ButtonSpec {
 
 Sprite* Make_Sprite(Node* parent, const SpriteSpec&);
 Label* Make_TextTTF(Node* parent, const TextSpec&);
-Node* Make_Button(Node* parent, const ButtonSpec&);  // one node; its caption belongs to it
+Node* Make_Button(Node* parent, const ButtonSpec&);  // its caption is a child of it
 
-// Texts below each other around the line `y`, whichever of them are not empty. They get smaller until they fit
-// `height`.
+// Puts texts below each other, centred at `y`, and makes them smaller until they fit `height`. Leaves out empty ones.
 void Make_Lines(Node* parent, float y, float height, std::vector<TextSpec> lines);
 
-// Of a child found by its tag. A missing one changes nothing.
+// These find a child by its tag. If there is none, they do nothing.
 Label* Caption(Node* parent, int button_tag);
 void Set_ButtonState(Node* parent, int tag, ButtonState);
 void Set_ButtonPicture(Node* parent, int tag, const std::string& file);  // a file of the writable folder

@@ -2,7 +2,7 @@
 
 #include "Services/Texts.h"
 
-// Where the bar stands, and where it waits above the screen
+// Where the bar is shown, and where it waits above the screen
 static constexpr float kBarY = -585, kAboveY = -760;
 
 void CNoticeTicker::Create(Node* screen, const TickerSpec& spec) {
@@ -11,7 +11,7 @@ void CNoticeTicker::Create(Node* screen, const TickerSpec& spec) {
 }
 
 void CNoticeTicker::Push(const S_TOTAL_NOTICE_MSG& notice) {
-    static constexpr size_t kMost = 20;  // more is no news when its turn comes
+    static constexpr size_t kMost = 20;  // further ones would be old news by the time they are shown
     if (notice.kind != TICKER_URGENT) {
         if (m_Queue.size() < kMost) m_Queue.push_back(notice);
         return;

@@ -18,7 +18,7 @@ public:
     void Create(Node* screen, const TickerSpec&);
     void Push(const S_TOTAL_NOTICE_MSG&);
     void Update();        // every frame
-    int Tap(Vec2) const;  // the room that the notice under the touch speaks of, -1 without one
+    int Tap(Vec2) const;  // number of the room in the touched notice, or -1
 
 private:
     void Next();

@@ -6,23 +6,23 @@
 #include "GameLogic/RecodeManager.h"
 #include "UI/NodeFactory.h"
 
-// Small pieces that several screens show alike
+// Small parts that several screens have in common
 
 void Make_Logo(Node* layer, int tag, bool small = false);
 void Time_Battery(Node* layer, int tag, int z = 2);         // the clock, no battery; call it every frame
 void RainBGMonoff(Node* layer, int tag, bool draw = true);  // rain sound and its check box: tag to tag + 3
 
-// The board under the stones: the bought theme, else the one of the settings; boards below 19 lines have one each.
+// The board under the stones: that of the bought theme, or of the settings. Each smaller size has its own picture.
 Sprite* Make_Baduk_BG(Node* layer, int z, int tag = 0, BoardLayout layout = kNormal, int lines = 19);
 std::string BoardPicture();
 std::string StonePicture(int color, int lines = 19, bool theme = true);  // 1 black, 2 white; below 19 lines by size
 
 void Make_MainButton(Node* screen, ButtonSpec button);  // the large one between the players' panels
 
-// The four places of the row below the players, from the left: which buttons may stand there, by their tags
+// The four places in the row below the players, from the left, each with the tags of the buttons that may be there
 using BoardRow = int[4][3];
-// A button of that row, grey and dead unless it is on; then a press says why, when there is more to say than one sees.
-// It replaces the one with its tag.
+// Makes a button of that row, in place of the one with its tag. If it is not `on`, it is grey and disabled, or says
+// `why_off` when it is pressed.
 void Make_BoardButton(Node* screen, const BoardRow& row, ButtonSpec button, bool on, Txt why_off = Txt::None);
 
 // Record list of a tab, -1 the tab shown last: 0 own, 1 professional, 2 received, 3 bookmarks, 4 gold member
@@ -30,7 +30,8 @@ int changeGiboTabIndex(int tab = -1);
 CKestruneRecodeManager& ShownRecords();  // the set behind the record tab shown last: received, bookmarks, else own
 
 bool Open_Address(const std::string& address);  // http and https only
-// Fades out and ends the app, for a while not before it may
+// Fades out and ends the app after a second. With `may_end`, it waits until that returns true, but for six seconds at
+// most.
 void Make_StartGameOver(Node* layer, std::function<bool()> may_end = {});
-bool IsGameOver();       // the app fades out
+bool IsGameOver();       // the app is fading out
 void Quit(Node* layer);  // logs out first

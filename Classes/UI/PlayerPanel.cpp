@@ -75,7 +75,7 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     m_pPanel->add(avatar);
 }
 
-// New ones land like a stone on the board.
+// A higher number lands like a stone on the board.
 void CPlayerPanel::SetCaptures(int stones) {
     if (captures) captures->setString(std::to_string(stones));
     if (captures && stones > m_nCaptures) Action_Inout(captures, 1.5f, 1, 0.6f);

@@ -6,7 +6,7 @@
 struct PanelSpec {
     bool right = false;     // black sits on the left, white on the right
     bool offline = false;   // no avatar, clock and periods; other places for rank and name
-    bool computer = false;  // the computer's side: its name stands in the texts
+    bool computer = false;  // the computer's side: its name is one of the app's texts
     int tag = 0;            // of the node that holds the panel
 };
 
@@ -17,9 +17,9 @@ public:
     void Show(const USER_RECORD&, const PLAYER_STATE* clock = nullptr);  // again: replaces it
     void SetCaptures(int stones);
     void SetClock(int seconds, int periods);
-    void SetAway(bool away);  // the line is lost: a red clock
+    void SetAway(bool away);  // the connection is lost: a red clock
 
-    // Rewritten by others between two calls of Show; null before the first
+    // Callers may change their texts between two calls of Show(); null before the first
     Keep<Label> captures, clock, periods, period_seconds;
 
 private:
@@ -31,5 +31,5 @@ private:
 
 inline constexpr float kPanelY = 324;  // the middle of both panels, and of the large button between them
 
-// What the panel of a side (0 black, 1 white) lies on, and the mark of its turn, hidden
+// The picture behind the panel of a side (0 black, 1 white), and the mark of its turn, hidden at first
 void Make_PanelFrame(Node* screen, int side, int turn_tag);

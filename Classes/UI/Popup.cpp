@@ -46,7 +46,7 @@ UI_PopupWindowBase::~UI_PopupWindowBase() { std::erase(g_Open, this); }
 
 void UI_PopupWindowBase::showPopup(Node* owner, const ShowSpec& spec) {
     if (!owner) owner = Director::get().running();
-    // A popup that is closing takes its children with it; what it opens last belongs to its owner.
+    // A closing popup takes its children with it, so a popup that it still opens is added to its owner instead.
     for (Node* node = owner; node; node = node->parent())
         if (auto* popup = dynamic_cast<UI_PopupWindowBase*>(node); popup && popup->m_bClosing) owner = popup->parent();
     if (!owner || parent()) return;
@@ -82,7 +82,7 @@ void UI_PopupWindowBase::IgnoreFirstTouches() {
     add(layer, 1);
 }
 
-// Nothing on a closing popup may be pressed any more.
+// Disables all controls of a closing popup.
 static void Deaden(Node* node) {
     if (auto* button = dynamic_cast<Button*>(node)) button->setEnabled(false);
     if (auto* menu = dynamic_cast<Menu*>(node)) menu->setEnabled(false);
@@ -119,9 +119,9 @@ void UI_PopupWindowBase::JoinOpen() {
     if (!m_bClosing && std::ranges::count(g_Open, this) == 0) g_Open.push_back(this);
 }
 
-// With a screen that comes back its popups do, too.
+// Also called when a waiting screen is shown again: its popups count as open again.
 void UI_PopupWindowBase::onEnter() {
-    JoinOpen();  // before the popups that stand on it
+    JoinOpen();  // before the popups on it
     Layer::onEnter();
 }
 
@@ -137,7 +137,7 @@ static bool HasButtonAt(const Node* node, Vec2 place) {
     return std::ranges::any_of(node->children(), [place](const Node* child) { return HasButtonAt(child, place); });
 }
 
-// A closing popup frees the screen at once, but for its buttons: the second half of a double click ends on them.
+// A closing popup lets touches through to the screen, except at its buttons: there they may belong to a double click.
 bool UI_PopupWindowBase::onTouchBegan(Touch* touch, Event*) {
     if (m_bClosing) return m_bShields || HasButtonAt(this, touch->location());
     m_Fields.Touch(touch->location());
@@ -154,7 +154,7 @@ int UI_PopupWindowBase::BackTag() const {
     return m_nCloseTag && std::ranges::any_of(m_pContentLayer->children(), closes) ? m_nCloseTag : 0;
 }
 
-// Every listener hears of a key: the popup on top uses it up for the others.
+// Every listener gets each key, but only the top popup uses it. g_TookBackKey tells the others.
 void UI_PopupWindowBase::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
     const int tag = key == EventKeyboard::KeyCode::kEnter ? m_nEnterTag : BackTag();
     if (!tag || g_TookBackKey || g_Open.empty() || g_Open.back() != this) return;
@@ -207,9 +207,9 @@ void UI_PopupWindowBase::Change_Title(const std::string& picture) {
         title->removeFromParent();
 }
 
-// The sun comes up for who has won, the moon for who has lost.
+// The sun rises for a winner, the moon for a loser.
 void UI_PopupWindowBase::ShowOutcome(bool won, float y) {
-    constexpr float kSkyY = -417, kBelow = 130;  // it stands on a window of the first frame
+    constexpr float kSkyY = -417, kBelow = 130;  // for a window with the first frame
     Make_Sprite(m_pContentLayer, {.file = won ? "popup/result_won.webp" : "popup/result_lost.webp", .y = y});
     Sprite* sky = Make_Sprite(
         m_pContentLayer,
@@ -254,7 +254,7 @@ void Close_Popup(Node* owner, int tag) {
     if (UI_PopupWindowBase* popup = Find_Popup(owner, tag)) popup->closePopup();
 }
 
-// Popups without an owner stand on the scene itself and belong to its screen, too.
+// Popups without an owner are children of the scene. They belong to its screen, too.
 static bool IsOn(const UI_PopupWindowBase* popup, const Node* screen) {
     return IsBelow(popup, screen) || popup->parent() == Director::get().running();
 }

@@ -20,10 +20,10 @@ struct FrameSpec {
     bool with_close = true;
 };
 
-// A window above everything else, with the screen below it dimmed and dead. It tells its owner which button was pressed
-// and stays until somebody closes it; the close button closes it by itself, and so does the back key from 0.3 s on.
-// From closePopup() on it has no tag, its buttons are dead and it gets no messages, though it shrinks for a moment.
-// Popups on a popup close with it.
+// A window above everything else. The screen below it is dimmed and gets no touches. It tells its owner which button
+// was pressed, and stays until closePopup() is called. Only the close button and the back key close it by themselves;
+// the back key works after 0.3 s. A closing popup still shrinks for a moment, but it has no tag, its buttons are
+// disabled and it gets no messages. Popups on a popup close with it.
 //
 // A popup class has a static create() that takes its data and returns the popup built. It makes its frame first, then
 // fills m_pContentLayer.
@@ -36,7 +36,7 @@ public:
     void closePopup(bool animated = true);
     bool closing() const { return m_bClosing; }
     virtual bool OnMessage(int id, MsgReader& body);  // true when the message was this popup's
-    // The connection is a new one: what was asked on the lost one gets no answer any more. Ask again, or let go.
+    // Called after a reconnection: requests sent before it get no answer any more. Send them again, or give them up.
     virtual void OnNewLine() {}
     static bool TookBackKey();  // true once after a popup used the back key
 
@@ -50,8 +50,8 @@ protected:
     void MakeFrame(const FrameSpec&);             // called again it replaces frame, title and close button
     void Make_BackGround(float height, float y);  // a plain black ground in place of a frame
     void Change_Title(const std::string& picture);
-    void ShowOutcome(bool won, float y);  // how the user's game has ended: on the window around `y`, and in the sky
-    Node* AddButton(ButtonSpec);          // on the content layer; without a function of its own it calls OnPress
+    void ShowOutcome(bool won, float y);  // how the user's game has ended: on the window at `y`, and above it
+    Node* AddButton(ButtonSpec);          // on the content layer; without an on_click it calls OnPress
     virtual void OnPress(int tag);        // every button of the popup; by default the tag is reported
     virtual void OnClose() {}             // its close button or the back key was pressed
     void Report(int result);              // click sound, then the owner's function
@@ -59,20 +59,20 @@ protected:
     Layer* m_pContentLayer = nullptr;
     CTextFields m_Fields;
     int m_nCloseTag = 3;
-    int m_nEnterTag = 0;            // button that Enter presses, in the last text field or outside of all
-    bool m_bBackKey = false;        // the back key also works where no close button is shown: then that of Enter
-    bool m_bLeavesBackKey = false;  // the screen takes the back key: the close button ends the app
-    bool m_bShields = false;        // takes touches until it is gone: a double press must not reach a button below
-    bool m_bUnasked = false;        // comes by itself: a press of its first moment was meant for what lies below
+    int m_nEnterTag = 0;            // button that Enter presses, in the last text field or outside all fields
+    bool m_bBackKey = false;        // the back key works without a close button: like it, or else like Enter
+    bool m_bLeavesBackKey = false;  // leaves the back key to the screen, since the close button ends the app
+    bool m_bShields = false;        // takes touches until it is gone: a second press must not reach a button below
+    bool m_bUnasked = false;        // ignores presses of its first moment: they were meant for the screen below
 
 private:
     void Press(int tag);
     void IgnoreFirstTouches();
     int BackTag() const;  // the button that the back key presses, 0: none
-    void JoinOpen();      // to the popups that are open
+    void JoinOpen();      // adds it to the open popups
     std::function<void(int)> m_OnResult;
     bool m_bClosing = false;
-    Keep<TextField> m_pTyping;  // has the keyboard again when this popup closes
+    Keep<TextField> m_pTyping;  // gets the keyboard back when this popup closes
 };
 
 // For create(): the popup is freed at the end of the frame unless it is shown
@@ -85,8 +85,8 @@ POPUP* Autoreleased(POPUP* popup) {
 UI_PopupWindowBase* Find_Popup(Node* owner, int tag);  // null when none is open
 void Close_Popup(Node* owner, int tag);
 
-// A screen calls it for each message it pops, before its own handling.
+// Screens call this with each message before they handle it themselves. True: a popup has used it.
 bool Offer_ToPopups(Node* owner, int id, MsgReader& body);
 
-// Only the title calls it: every other screen goes with its line.
+// Calls OnNewLine() of the open popups. Only the title screen needs it: the others are left when the connection breaks.
 void Tell_NewLine(Node* owner);

@@ -6,8 +6,8 @@
 #include "State/Records.h"
 #include "UI/NodeFactory.h"
 
-// A player's record beside his panel, for three seconds: rank and last results, from move 10 on games and win rate,
-// too. Each side has its card; a second call while it is open does nothing.
+// Shows a player's record beside their panel for three seconds: the last results, with the rank, or from move 10 on
+// with the number of games and the win rate. Each side has its own card; a second call while it is open does nothing.
 class CRecordCard {
 public:
     void Create(Node* screen) { m_pScreen = screen; }
@@ -23,5 +23,5 @@ private:
 // The opponent's manners, shown for two seconds when a game starts
 void Show_Manner(Node* screen, int manner, int join_days);
 
-// The line above the board: rules, handicap, main time. Spectators of a room of type 5 see no rules.
+// The line above the board: rules, handicap, main time. Spectators of a ROOM_SET_APART see no rules.
 std::string RoomLine(const MATCH_INFO&, const GAME_START_INFO&, bool watching = false);

@@ -29,8 +29,8 @@ float MarginOf(const BADUK_ENDGAME& end) {
     return (static_cast<float>(end.black_score) - static_cast<float>(end.white_score)) / 10;
 }
 
-// They are called "Two Players_Black" and "Two Players_White", in the language of that day. Others whose names begin
-// alike have clocks or other ranks.
+// In the record they are "Two Players_Black" and "Two Players_White", in the language of the app at that time. Other
+// players whose names begin alike have a clock or other ranks.
 bool IsOfPair(const CGiboInfo& game) {
     const std::string black = Str(game.black_name), white = Str(game.white_name);
     const std::size_t end = black.rfind('_');

@@ -38,7 +38,7 @@ void CReplayBar::Create(Node* parent, const ReplaySpec& spec) {
     }
     if (m_pSlider) {
         m_pSlider->setPos(ToEngine(0, spec.slider_y));
-        // The move stands on the thumb, and above the finger while it is held.
+        // The number of the move is on the thumb, and above the finger while the thumb is held.
         if (Sprite* thumb = m_pSlider->thumbNormal()) {
             const Size size = thumb->size();
             Make_TextTTF(thumb,
@@ -142,7 +142,7 @@ void CReplayBar::Stop() {
 
 void CReplayBar::Update() {
     if (m_bLocked) return;
-    // A finger on the slider asks for many moves: the board follows ten times a second.
+    // A moving finger changes the slider all the time, but the board follows only ten times a second.
     if (m_nWanted != m_nPosition && m_SliderDly.Check_Time_Over(0.1)) {
         m_SliderDly.Start_Time();
         Go(m_nWanted);

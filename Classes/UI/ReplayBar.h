@@ -13,22 +13,22 @@ struct ReplaySpec {
     int tag = 0;  // of the first control
 };
 
-// The controls that walk through a record: one move back or forward, to the start, to the end, by itself once a second,
-// and a slider that tells the move.
+// The controls to step through a record: one move back or forward, to the start, to the end, automatic replay at a move
+// a second, and a slider that shows the number of the move.
 class CReplayBar {
 public:
-    enum Control { kToStart, kOneBack, kOneForward, kToEnd, kAutoPlay, kStopPlay, kSlider };  // added to its tag
+    enum Control { kToStart, kOneBack, kOneForward, kToEnd, kAutoPlay, kStopPlay, kSlider };  // added to ReplaySpec.tag
     void Create(Node* parent, const ReplaySpec&);
     void Update();  // every frame
     void Go(int move);
     int position() const { return m_nPosition; }  // moves shown
-    // A move of the user's own from here on: it takes the place of what followed. False, and nothing has changed, where
-    // the touch meets no point or the move is not legal.
+    // Plays a move of the user's own here, in place of the moves that followed. If the touch meets no point or the move
+    // is not legal, it returns false and changes nothing.
     bool Try(Vec2 touch);
-    int NextColor() const;  // who plays next there, 1 black, 2 white
-    void Stop();            // ends the walk by itself
-    void Sync();            // the record itself has changed
-    void Lock(bool on);     // while an estimate takes its place: nothing moves
+    int NextColor() const;  // whose turn it is at this position, 1 black, 2 white
+    void Stop();            // ends the automatic replay
+    void Sync();            // call it when the record itself has changed
+    void Lock(bool on);     // hides and disables it, while an estimate is shown in its place
     bool locked() const { return m_bLocked; }
 
 private:

@@ -71,7 +71,7 @@ public:
                                                   .color = spec.color,
                                                   .align = spec.align,
                                                   .width = spec.width}));
-        // A text is as good as its box.
+        // A press on the text counts like one on its box.
         TouchListener* touch = TouchListener::create();
         touch->swallow = true;
         touch->began = [this](Touch* touch, Event*) { return TextAt(touch->location()) >= 0; };

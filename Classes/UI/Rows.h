@@ -6,7 +6,7 @@
 
 #include "UI/NodeFactory.h"
 
-// Small controls that popups and tabs are made of. Each returns the node that holds it; removing that removes all.
+// Small controls for popups and tabs. Each function returns the node that holds the whole control.
 
 struct ArrowSpec {
     float x = 0, y = 0;
@@ -17,7 +17,7 @@ struct ArrowSpec {
     int tag = 0;  // of the left arrow; the right one has tag + 1
     int z = 3;
     float reach = 170;  // from the middle to an arrow
-    bool wrap = true;   // behind the last value comes the first
+    bool wrap = true;   // after the last value comes the first
     std::string bar{};  // picture behind the row
     int size = 32;
     Rgb color = kWhite;
@@ -33,12 +33,12 @@ struct ChoiceItem {
 struct ChoiceSpec {
     std::vector<ChoiceItem> items{};
     int chosen = -1;
-    bool can_clear = false;  // a second press takes the choice back: -1
+    bool can_clear = false;  // a second press clears the choice: -1
     std::function<void(int index)> on_change{};
     int z = 4;
     std::string on{"popup/display/option_checkbox_on.webp"}, off{"popup/display/option_checkbox_off.webp"};
     float scale = 1;
-    float dx = 0, dy = 0, width = 0;  // middle of a text, seen from its box, and its room
+    float dx = 0, dy = 0, width = 0;  // middle of a text, relative to its box, and its width
     Align align = Align::Left;
     int size = 24;
     Rgb color = kWhite;
@@ -48,7 +48,7 @@ Node* Make_ChoiceRow(Node* parent, const ChoiceSpec&);  // one of several boxes
 struct TabItem {
     float x = 0;
     int tag = 0;
-    std::string on{}, off{};  // pictures: open, and not
+    std::string on{}, off{};  // pictures while it is open, and while it is not
     Wording text{};
     Rgb ink = kWhite;  // of the text while the tab is not open
     Rgb outline{};     // around the white text of the open tab

@@ -8,7 +8,7 @@
 
 // Skeletal animations: bones that carry pictures and each other, and keys that move them.
 //
-// An atlas is a text with a region a line: its name, and the file of its picture. A skeleton is a list of lists,
+// An atlas is a text with one region on each line: its name and its picture's file. A skeleton is a list of lists,
 //
 //   [[[parent, region], ...], [[animation, [bone, seconds, x, y, degrees, scale], ...], ...]]
 //

@@ -7,8 +7,8 @@
 
 #include "UI/Skeleton.h"
 
-// Skeletal animations by their short names. The app registers none yet, so every look-up finds nothing, and a screen
-// that asks for one shows nothing in its place.
+// Skeletal animations by their short names. The app registers none yet, so every look-up finds nothing, and screens
+// show nothing in their places.
 
 struct S_SPINE_DATA_INFO {
     enum Source : uint8_t { kFile, kMemory };
@@ -17,7 +17,7 @@ struct S_SPINE_DATA_INFO {
     std::string strName;
     Source nAtlasSource = kFile;
     std::string_view pAtlasData{};  // the file's name, or the text itself
-    std::string pAtlasDir{};        // of the pictures of an atlas in memory; those of a file lie beside it
+    std::string pAtlasDir{};        // folder of the pictures, if the atlas is in memory; those of a file are beside it
     Format nSkeletonFormat = kJson;
     Source nSkeletonSource = kFile;
     std::string_view pSkeletonData{};
@@ -32,7 +32,7 @@ struct S_SPINE_LOADED_DATA {
     const S_SPINE_DATA_INFO* info;
 };
 
-// all: loads them now, else those that are marked for it. Of two with one name the first counts.
+// Loads all of them now, or only those with bPreload. Of two with the same name, the first counts.
 void InitializeSpineData(bool all);
 void InitializeSpineData(bool all, std::span<const S_SPINE_DATA_INFO> list);  // `list` must outlive its use
-const S_SPINE_LOADED_DATA* GetSpineLoadedData(const std::string& name);       // upper and lower case alike
+const S_SPINE_LOADED_DATA* GetSpineLoadedData(const std::string& name);       // ignores case

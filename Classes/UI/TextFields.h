@@ -15,12 +15,12 @@ struct FieldSpec {
     int z = 3;
 };
 
-// The fields of one popup, which holds them as a member and hands its touches on. The field last touched has the
-// keyboard. Enter goes to the next field, and from the last one to on_enter.
+// The text fields of one popup, which passes its touches on to them. The field touched last has the keyboard. Enter
+// goes to the next field; in the last one it calls on_enter.
 class CTextFields {
 public:
     void Add(Node* host, const FieldSpec&);
-    bool Touch(Vec2 point);  // false: no field there, and the keyboard is put away
+    bool Touch(Vec2 point);  // false: there is no field, and none has the keyboard any more
     std::string Get(int index = 0) const;
     void Set(int index, const std::string& text);
     void Focus();  // the first field has the keyboard

@@ -28,7 +28,8 @@ static float Eased(Ease ease, float t) {
 
 namespace {
 
-// Something that takes time. `begin` reads where the node stands and gives back what moves it to a share of the way.
+// An action that takes time. `begin` reads the node's values at the start, and returns a function that sets them to a
+// share (0 to 1) of the way.
 class Interval : public Action {
 public:
     using Way = std::function<void(Node*, float)>;
@@ -68,7 +69,7 @@ private:
     std::function<void(Node*)> m_call;
 };
 
-// One after the other, as often as asked; a negative number of times is for ever.
+// Runs steps one after the other, `times` times; a negative number is for ever.
 class Chain : public Action {
 public:
     Chain(const std::vector<Action*>& steps, int times) : m_times(times) {
@@ -91,14 +92,14 @@ public:
         while (!m_done) {
             const Keep<Action> current = m_steps[m_at];
             rest = current->step(rest);
-            if (!m_node || !current->done()) return 0;  // stopped by what it called, or still at it
+            if (!m_node || !current->done()) return 0;  // this action was stopped by the step, or the step goes on
             if (++m_at == m_steps.size()) {
                 m_at = 0;
                 if (m_times >= 0 && ++m_round == m_times) {
                     m_done = true;
                     break;
                 }
-                if (m_times < 0 && rest == rest_of_round) {  // rounds of no length: one a frame
+                if (m_times < 0 && rest == rest_of_round) {  // a round took no time: only one a frame
                     m_steps[0]->start(m_node);
                     return 0;
                 }

@@ -19,12 +19,12 @@ public:
         m_node = node;
         m_done = false;
     }
-    // Called from outside: afterwards nothing of the action happens any more.
+    // Ends the action from outside: it does nothing any more.
     virtual void stop() {
         m_node = nullptr;
         m_done = true;
     }
-    virtual float step(float seconds) = 0;  // the time it did not need; done() tells whether it has ended
+    virtual float step(float seconds) = 0;  // returns the seconds it did not need; done() tells whether it has ended
     bool done() const { return m_done; }
     Action* named(int tag) {
         m_tag = tag;

@@ -18,13 +18,13 @@
 namespace Audio {
 
 constexpr int kMost = 32;
-constexpr int kFadeMilliseconds = 60;  // music that stops dead ticks
+constexpr int kFadeMilliseconds = 60;  // music that is cut off without a fade clicks
 constexpr int kRate = 44100, kBytesASecond = kRate * 2 * 2;
 
 using Samples = std::shared_ptr<Mix_Chunk>;
 
-// How long a sound lasts is counted here, by the clock of the app, and not asked of the device: so ends arrive on the
-// main thread, and they arrive without a device and at any speed of the clock.
+// The end of a sound is worked out here, by the app's clock, and not reported by the device. So it arrives on the main
+// thread, also without a device and at any speed of the clock.
 struct Sound {
     std::string file;
     Samples samples;
@@ -45,20 +45,20 @@ static std::map<std::string, Samples>& Cache() {
     return *cache;
 }
 
-// The mixer's channel while the sound is still on it: the next sound may have taken it already.
+// The mixer's channel of a sound, or -1 if another sound has taken it already
 static int Channel(const Sound& sound) {
     return sound.channel >= 0 && Mix_GetChunk(sound.channel) == sound.samples.get() ? sound.channel : -1;
 }
 
-constexpr double kSilence = 60;  // seconds after which the device is let go: an open one keeps the sound system awake
-constexpr double kNextTry = 10;  // seconds until a device that has gone is looked for again
+constexpr double kSilence = 60;  // seconds after which the device is closed: an open one keeps the sound system awake
+constexpr double kNextTry = 10;  // seconds until a lost device is looked for again
 
 static bool g_open = false;
 static double g_heard = 0;  // when there last was a sound
 
 static bool OpenDevice() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
-    // always the same form, so that what is loaded suits the next device, too
+    // always the same format, so that loaded sounds also suit the next device
     if (Mix_OpenAudioDevice(kRate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0) return true;
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
     return false;
@@ -71,7 +71,8 @@ static bool OpenSilence() {
     return open;
 }
 
-// A sound server that starts anew is away for a moment. To look for a device where there never was one takes too long.
+// Looks for a lost device again, because a sound server may only be restarting. But if there never was a device, the
+// search would take too long.
 static bool Open() {
     static bool silent = false, heard = false;
     static double next_try = 0;
@@ -85,7 +86,7 @@ static bool Open() {
         next_try = heard ? Clock::Now() + kNextTry : INFINITY;
     }
     if (silent && !OpenSilence()) return false;
-    Mix_AllocateChannels(2 * kMost);  // the device is a moment behind the clock: ends are not cut off
+    Mix_AllocateChannels(2 * kMost);  // twice as many: the device is a moment behind the clock and must finish sounds
     g_heard = Clock::Now();
     return g_open = true;
 }

@@ -1,6 +1,6 @@
 #pragma once
-// Sounds and music: both are played alike. A missing or damaged file gives -1. Ends of sounds are told on the main
-// thread in the next frame. Without a sound device everything works, silently, and sounds last as long as they would.
+// Sounds and music, which are played in the same way. A missing or damaged file gives -1. OnEnd() functions are called
+// on the main thread, in the next frame. Without a sound device everything works silently, and takes the same time.
 
 #include <functional>
 #include <string>
@@ -21,8 +21,8 @@ void Uncache(const std::string& file);
 void UncacheAll();
 int Playing();
 int Maximum();       // how many can play at once
-void Step();         // tells of ended sounds; the director calls it once a frame
-void CloseDevice();  // in a long silence, and when it has gone; the next sound opens it anew
+void Step();         // calls the OnEnd() functions of ended sounds; the director calls it once a frame
+void CloseDevice();  // after a long silence, or when it was removed; the next sound opens it again
 void End();
 
 }  // namespace Audio

@@ -17,7 +17,7 @@ Ref* Ref::autorelease() {
 }
 
 void Ref::emptyPool() {
-    // a destructor may hand over more
+    // a destructor may add more
     while (!Pool().empty()) {
         std::vector<Ref*> batch;
         batch.swap(Pool());

@@ -20,7 +20,7 @@ constexpr double kLead = 1;  // seconds that a shared clock may be ahead of its 
 
 // The file of a shared clock; a new one holds zeros. Tests/flows/flow.bash reads `latest` from it, the second double.
 struct Shared {
-    std::atomic<double> origin;  // the real time at which it stood at 0; later with every wait
+    std::atomic<double> origin;  // the real time at which the clock was 0; each wait moves it forward
     std::atomic<double> latest;
     struct Member {
         std::atomic<pid_t> process;

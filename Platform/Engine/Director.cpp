@@ -30,9 +30,9 @@ struct Director::Impl {
     Vec2 corner, scale{1, 1};  // of the design's area in the window's pixels
     bool dirty = true;
 
-    Keep<Scene> next;  // the change that is to come
+    Keep<Scene> next;  // set by replace(), shown after this step
     float next_fade = 0;
-    Keep<Scene> leaving;  // goes on living behind a transition
+    Keep<Scene> leaving;  // the old scene, until the fade is over
     float passed = 0, length = 0;
     bool changed_scene = false;
     Keep<Scene> boxes;
@@ -75,7 +75,7 @@ static Size WindowSize(Size design) {
     const std::string driver = SDL_GetCurrentVideoDriver();
     SDL_Rect room;
     if (driver == "dummy" || driver == "offscreen" || SDL_GetDisplayUsableBounds(0, &room) != 0) return design;
-    constexpr float kFrame = 72;  // the window's own title bar and rim, wherever it is put
+    constexpr float kFrame = 72;  // room for the window's title bar and frame
     const float scale =
         std::min((static_cast<float>(room.w) - 16) / design.w, (static_cast<float>(room.h) - kFrame) / design.h);
     return {std::floor(design.w * scale), std::floor(design.h * scale)};
@@ -88,12 +88,12 @@ bool Director::openWindow(const std::string& title, Size design, Fit fit) {
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts
-    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // whoever has gone wants the screen dark and locked
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // the screen may go dark and lock while the user is away
     if (InputMethod::InitVideo() != 0) {
         std::fprintf(stderr, "No window can be opened: %s\n", SDL_GetError());
         return false;
     }
-    // where there is no screen, SDL would show the app to nobody
+    // without a screen, SDL would open a window that nobody can see
     if (std::string(SDL_GetCurrentVideoDriver()) == "offscreen" && !std::getenv("SDL_VIDEODRIVER")) {
         std::fprintf(stderr, "No window can be opened: there is no screen\n");
         return false;
@@ -110,7 +110,7 @@ bool Director::openWindow(const std::string& title, Size design, Fit fit) {
         return false;
     }
     SDL_SetWindowMinimumSize(m->window, static_cast<int>(design.w / 4), static_cast<int>(design.h / 4));
-    SDL_StopTextInput();  // only while a field is attached
+    SDL_StopTextInput();  // text fields start it when they are attached
     m->measure(design);
     return true;
 }
@@ -201,9 +201,9 @@ void Director::changeScene() {
     if (next == m_scene) return;
     Events::get().cancelTouch();
     const Keep<Scene> old = m_scene;
-    if (next == m->leaving) m->leaving = nullptr;  // called back: now the other one leaves
+    if (next == m->leaving) m->leaving = nullptr;  // the leaving scene comes back: now the other one leaves
     if (m->leaving) {
-        // replaced while it was still coming: the scene before it goes on leaving
+        // `old` is replaced while it is still fading in: the scene before it goes on fading out
         leave(old);
         m->passed = std::min(m->passed, m->length / 2);
     } else if (old && m->next_fade > 0) {
@@ -244,7 +244,7 @@ void Director::handleInput() {
                 ScrollView::turnWheel(m->toDesign(x, y, m_design), event.wheel.preciseY);
                 break;
             }
-            case SDL_KEYDOWN:  // the release may be that of an Enter which a text field has used
+            case SDL_KEYDOWN:  // not its release: that may belong to an Enter which a text field has used
                 if ((event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) && !event.key.repeat)
                     Events::get().key(EventKeyboard::KeyCode::kEnter);
                 break;
@@ -256,7 +256,7 @@ void Director::handleInput() {
                 if (event.window.event == SDL_WINDOWEVENT_EXPOSED) redraw();
                 break;
             case SDL_RENDER_TARGETS_RESET: redraw(); break;
-            case SDL_AUDIODEVICEREMOVED:  // 0 is one that was not open
+            case SDL_AUDIODEVICEREMOVED:  // 0: the removed device was not open
                 if (event.adevice.which != 0) Audio::CloseDevice();
                 break;
             default: break;
@@ -286,7 +286,7 @@ void Director::step(float seconds) {
     Ref::emptyPool();
 }
 
-// A fade goes through the dark: the old scene until half of the time is over, then the new one.
+// A fade goes through black: it shows the old scene in the first half of its time, then the new one.
 void Director::paint() {
     SDL_SetRenderDrawColor(m->sdl, kLetterBox.r, kLetterBox.g, kLetterBox.b, 255);
     SDL_RenderSetClipRect(m->sdl, nullptr);
@@ -313,8 +313,8 @@ void Director::frame(bool drawn) {
 }
 
 int Director::run() {
-    // Every step sees the same time, also when the clock runs fast or a step took long: then several follow one another
-    // before the next picture is drawn.
+    // Every step is equally long. If the clock runs fast or a step took long, several steps follow one another before
+    // the next picture is drawn.
     constexpr double kPatience = 0.2, kLost = 1;
     const char* driver = SDL_GetCurrentVideoDriver();
     const double pictures = Script::Active() && driver && std::string_view(driver) == "dummy" ? 4 : 60;  // nobody looks
@@ -334,7 +334,7 @@ int Director::run() {
         if (Clock::Now() - drawn < Clock::Speed() / pictures) continue;
         drawn = Clock::Now();
         draw();
-        // what it took to make a scene and its first picture is not taken from its first animations
+        // the time that it took to make a scene and its first picture must not be missing from its first animations
         if (std::exchange(m->changed_scene, false)) next = Clock::Now();
     }
     m->next = nullptr;
@@ -349,7 +349,7 @@ int Director::run() {
 bool Director::screenshot(const std::string& file) {
     if (!m->sdl) return false;
     paint();
-    if (m->dirty) paint();  // what is scaled gets its sharp copy in the second picture
+    if (m->dirty) paint();  // scaled pictures and texts are sharp only from the second time on
     int w = 0, h = 0;
     SDL_GetRendererOutputSize(m->sdl, &w, &h);
     SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, w, h, 24, SDL_PIXELFORMAT_RGB24);

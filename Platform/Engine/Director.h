@@ -28,14 +28,14 @@ public:
     void replace(Scene* scene, float fade_seconds = 0);
     Scene* running() const { return m_scene; }  // during a fade: the new one
     bool inTransition() const;
-    Node* inputRoot() const;  // what hears of touches and keys: the scene, or the message box above it
+    Node* inputRoot() const;  // the node that gets touches and keys: the scene, or the message box above it
 
     void setInterval(float seconds);  // 1/30 by default
     void stopAnimation();             // for the background: no updates and no drawing until startAnimation()
     void startAnimation();
-    void end(int status = 0);       // run() returns it after this frame
-    int run();                      // the loop; the exit status
-    void frame(bool drawn = true);  // one turn, for tests
+    void end(int status = 0);       // run() returns `status` after this frame
+    int run();                      // runs the loop; returns the exit status
+    void frame(bool drawn = true);  // one turn of the loop, for tests
 
     void runOnMain(std::function<void()> call);  // from any thread
     void redraw();                               // something on screen has changed
@@ -59,7 +59,7 @@ private:
     Keep<Scene> m_scene;
 };
 
-// The app's life. Leaving and entering the foreground alternate strictly; a minimised window does not leave it.
+// The app's life. Leaving and entering the foreground always alternate. A minimised window stays in the foreground.
 class Application {
 public:
     virtual ~Application() = default;

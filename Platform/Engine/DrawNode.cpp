@@ -33,7 +33,7 @@ void DrawNode::draw(Renderer& renderer) {
             case Shape::Fill: renderer.fill({x, y, w, h}, s.color); break;
             case Shape::Line: renderer.line(s.a, s.b, s.color, s.width); break;
             case Shape::Circle: renderer.circle(s.a, s.width, s.color); break;
-            case Shape::Frame:  // four bars that meet without overlap: the colour may let through
+            case Shape::Frame:  // four bars that do not overlap, since the colour may be translucent
                 renderer.fill({x - half, y - half, w + s.width, s.width}, s.color);
                 renderer.fill({x - half, y + h - half, w + s.width, s.width}, s.color);
                 renderer.fill({x - half, y + half, s.width, h - s.width}, s.color);

@@ -19,7 +19,7 @@ KeyListener* KeyListener::create() {
     return listener;
 }
 
-// Loops run over copies of the lists, whose entries are shared: one that is removed meanwhile has no listener any more.
+// Loops run over copies of the lists. The entries are shared, so `removed` tells the loop if one is removed meanwhile.
 struct Events::State {
     struct Entry {
         Keep<TouchListener> touch;
@@ -34,7 +34,7 @@ struct Events::State {
     Entries entries;
     Entries claimants;
     Keep<Touch> touch;
-    bool deaf = false;  // to the rest of a double click
+    bool deaf = false;  // ignores the rest of a double click
 
     void add(Entry entry) {
         const Ref* listener = entry.touch ? static_cast<Ref*>(entry.touch) : entry.key;
@@ -49,7 +49,7 @@ struct Events::State {
         std::erase_if(entries, [](const auto& entry) { return entry->removed; });
     }
 
-    // Those that hear of what happens now, in the order in which they are asked.
+    // The entries that can get a touch or key now, in the order in which they are asked
     Entries ordered() const {
         Node* root = Director::get().inputRoot();
         std::unordered_map<const Node*, int> drawn;

@@ -1,11 +1,11 @@
 #pragma once
-// Touches and keys, and who hears of them.
+// Touches and keys, and the listeners that get them.
 //
 // One touch at a time. Listeners with a fixed negative priority are asked first, then those bound to nodes from the
 // topmost drawn node down, then fixed positive ones. `began` returning true claims the touch; a claiming listener that
-// swallows ends the search. Only claimants get moved, ended and cancelled. Nodes that are hidden, themselves or by a
-// parent, get nothing, and a scroll view hides from its content what lies outside it. When something on the content
-// swallows a touch, the clipping nodes around it (the scroll view) are still asked, and nobody else.
+// swallows ends the search. Only claiming listeners get moved, ended and cancelled. Hidden nodes, and nodes below them,
+// get nothing. The content of a scroll view gets no touches outside the view. When something on that content swallows a
+// touch, the clipping nodes around it (the scroll view) are still asked, but no others.
 // Keys: only releases matter. Every key listener gets the event, topmost node first; none swallows it.
 
 #include <functional>
@@ -56,20 +56,20 @@ class Events {
 public:
     static Events& get();
 
-    void add(TouchListener*, Node* node);    // goes with the node
+    void add(TouchListener*, Node* node);    // removed with the node
     void add(TouchListener*, int priority);  // not 0
     void add(KeyListener*, Node* node);
     void remove(Ref* listener);
     void removeFor(Node* node);  // the node's own, not its children's
     void removeAll();
-    void takeOver(TouchListener*);  // this claimant alone goes on; the others hear `cancelled`
+    void takeOver(TouchListener*);  // only this listener keeps the touch; the others get `cancelled`
 
-    // The last press was meant for what is gone or covered now: the rest of a double click touches nothing. Buttons
-    // that go when they are pressed need not say so.
+    // Ignores the rest of a double click. Call it when what was pressed last is gone or covered now. Buttons that
+    // disappear when they are pressed need not do so.
     void endDoubleClick();
 
     // What the director and the script driver feed in; locations in design units, y upwards.
-    void touchDown(Vec2, bool repeated = false);  // repeated: the window system takes it for part of a double click
+    void touchDown(Vec2, bool repeated = false);  // repeated: part of a double click, by the window system
     void touchMove(Vec2);
     void touchUp(Vec2);
     void cancelTouch();  // scene change, window left

@@ -33,7 +33,7 @@ static std::string DefaultWritable() {
     return WithSlash(home && *home ? home : "/tmp") + ".local/share/kestrune";
 }
 
-// What a killed process was writing: NAME.PROCESS.NUMBER.tmp.
+// Removes what killed processes were writing: NAME.PROCESS.NUMBER.tmp.
 static void RemoveLeftovers(const std::string& folder) {
     for (const std::string& name : List(folder)) {
         if (!name.ends_with(".tmp")) continue;
@@ -49,7 +49,7 @@ static std::string Prepare(const std::string& folder) {
     std::error_code error;
     fs::create_directories(folder, error);
     const bool shared = (fs::status(folder, error).permissions() & fs::perms::sticky_bit) != fs::perms::none;
-    if (!shared) ::chmod(folder.c_str(), 0700);  // but nobody is locked out of /tmp
+    if (!shared) ::chmod(folder.c_str(), 0700);  // not for /tmp, which others need
     RemoveLeftovers(WithSlash(folder));
     return WithSlash(folder);
 }
@@ -57,7 +57,7 @@ static std::string Prepare(const std::string& folder) {
 void SetWritable(const std::string& folder) {
     std::lock_guard lock(g_mutex);
     std::error_code error;
-    g_writable = Prepare(fs::absolute(folder, error).string());  // any other path would be taken for an asset's name
+    g_writable = Prepare(fs::absolute(folder, error).string());  // a relative path would be taken for an asset's name
 }
 
 std::string Writable() {
@@ -86,7 +86,7 @@ bool Exists(const std::string& path) {
 }
 
 std::optional<Bytes> Read(const std::string& path) {
-    const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);  // nobody may write a pipe
+    const int file = ::open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);  // must not wait for a pipe's writer
     if (file < 0) return std::nullopt;
     Bytes data;
     struct stat info {};

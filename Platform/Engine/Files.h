@@ -1,6 +1,6 @@
 #pragma once
 // The two folders the app knows: its assets, which it only reads, and its writable folder, which only its owner can
-// open. A file is written whole or not at all: whoever dies halfway leaves the old one.
+// open. A file is written whole or not at all: if the program ends halfway, the old file stays.
 
 #include <optional>
 #include <span>
@@ -13,8 +13,8 @@ namespace Files {
 using Bytes = std::vector<unsigned char>;
 
 std::string Writable();                         // ends in a slash; made with rights 0700 when missing
-void SetWritable(const std::string& folder);    // --home; before anything is read
-std::string Assets();                           // ends in a slash; KESTRUNE_ASSETS, else where the build put them
+void SetWritable(const std::string& folder);    // for --home; call it before anything is read
+std::string Assets();                           // ends in a slash; KESTRUNE_ASSETS, or where the build put them
 std::string FullPath(const std::string& name);  // of an asset by its name; a path that starts with a slash stays
 
 bool Exists(const std::string& path);
@@ -26,8 +26,8 @@ bool Rename(const std::string& from, const std::string& to);
 std::vector<std::string> List(const std::string& folder);  // names of the plain files in it, sorted
 bool CanWrite();                                           // into the writable folder, at this moment
 
-// Whoever reads a file of the writable folder in order to write it anew holds this meanwhile: another window of the app
-// may do the same. Not twice at a time.
+// Hold this while you read a file of the writable folder and write it anew: another window of the app may do the same.
+// Never hold two at a time: the second would wait for the first.
 class FolderLock {
 public:
     FolderLock();
@@ -38,7 +38,8 @@ private:
     int m_folder;
 };
 
-// A name from outside that may become a file of the writable folder: no path, no leading dot, no file of the app's own.
+// Whether a name from outside may become a file in the writable folder: it must have no path, no leading dot, and no
+// ending that the app's own files have.
 bool IsPlainName(std::string_view name);
 
 }  // namespace Files

@@ -38,7 +38,7 @@ static std::vector<fs::path> Folders() {
     return folders;
 }
 
-// How well a font file serves; 0 not at all.
+// How suitable a font file is; 0 not at all
 static int Rate(const std::string& name) {
     if (!name.ends_with(".ttc") && !name.ends_with(".otf") && !name.ends_with(".ttf")) return 0;
     int rate = 1;
@@ -82,7 +82,7 @@ static const std::string& BoldFile() {
     return file;
 }
 
-// A file that lies in memory, once for all sizes: read from the disk, every new letter would seek in it several times.
+// Maps a font file into memory, once for all sizes: read from the disk, every new letter would need several seeks.
 static SDL_RWops* Content(const std::string& file) {
     static auto& mapped = *new std::map<std::string, std::pair<void*, size_t>>;
     const auto [place, added] = mapped.try_emplace(file, MAP_FAILED, 0);
@@ -106,7 +106,7 @@ static TTF_Font* Open(float pixels, int index, bool bold = false) {
     return TTF_OpenFontIndexDPIRW(Content(bold ? BoldFile() : File()), 1, 1, index, dots, dots);
 }
 
-// The collection's face for a language, by its name.
+// Index of a language's face in the font file, found by the name of the face
 static int Index(Label::Face face) {
     static const std::vector<std::string> names = [] {
         std::vector<std::string> found;

@@ -12,7 +12,7 @@
 
 #include "TextField.h"
 
-// last: it gives common names to many things
+// last, because it defines macros with common names
 #include <SDL_syswm.h>
 #include <X11/Xutil.h>
 
@@ -28,18 +28,18 @@ DBusConnection* g_bus = nullptr;
 std::string g_context;  // the input method's object for the app
 SDL_Rect g_field{};     // in the window
 bool g_entered = false;
-bool g_typing = false;   // a key was asked about since: what is heard before is an echo of another field
+bool g_typing = false;   // a key was asked about for this field: messages before that belong to another field
 unsigned g_code = 0;     // of the key asked about last
-bool g_used = false;     // by the input method: SDL's events of this key are not for the field
-bool g_key_due = false;  // the first of these events
-std::bitset<SDL_NUM_SCANCODES> g_pressed;  // used keys whose release is to come
+bool g_used = false;     // the input method has used the key: the field must not get SDL's events of it
+bool g_key_due = false;  // the first of these events is still to come
+std::bitset<SDL_NUM_SCANCODES> g_pressed;  // used keys that are not released yet
 
 struct Unref {
     void operator()(DBusMessage* message) const { dbus_message_unref(message); }
 };
 using Message = std::unique_ptr<DBusMessage, Unref>;
 
-// The values as libdbus takes them: type, address, and so on, and DBUS_TYPE_INVALID. Null: no answer.
+// Takes the values as libdbus does: type, address, and so on, then DBUS_TYPE_INVALID. Null: no answer.
 Message Call(const std::string& path, const char* interface, const char* method, int type, ...) {
     const Message call(dbus_message_new_method_call(kService, path.c_str(), interface, method));
     va_list values;
@@ -57,7 +57,7 @@ bool IsThere() {
     return dbus_bus_name_has_owner(g_bus, kService, nullptr) || dbus_bus_name_has_owner(g_bus, kDaemon, nullptr);
 }
 
-// Makes one when there is none, also after the input method has started again.
+// Makes a context if there is none, also after the input method was restarted. False: there is no input method.
 bool HasContext() {
     if (!g_bus || !g_context.empty()) return g_bus;
     if (!IsThere()) return false;
@@ -83,7 +83,7 @@ T Take(DBusMessageIter& at, int type) {
     return value;
 }
 
-// A variant that holds a name, attachments, the text and its attributes
+// Takes the text out of a variant that holds a name, attachments, the text and its attributes.
 std::string TakeText(DBusMessageIter& at) {
     DBusMessageIter variant, parts;
     if (dbus_message_iter_get_arg_type(&at) != DBUS_TYPE_VARIANT) return {};
@@ -109,15 +109,15 @@ void Hear(DBusMessage* message) {
         field->compose("");
     } else if (is("UpdatePreeditText")) {
         const std::string text = TakeText(at);
-        Take<dbus_uint32_t>(at, DBUS_TYPE_UINT32);  // where its caret is
+        Take<dbus_uint32_t>(at, DBUS_TYPE_UINT32);  // position of the caret
         field->compose(Take<dbus_bool_t>(at, DBUS_TYPE_BOOLEAN) ? text : "");
-    } else if (is("ForwardKeyEvent")) {  // given back
+    } else if (is("ForwardKeyEvent")) {  // the input method gives the key back
         Take<dbus_uint32_t>(at, DBUS_TYPE_UINT32);
         if (Take<dbus_uint32_t>(at, DBUS_TYPE_UINT32) == g_code) g_used = false;
     }
 }
 
-// For as long as it lives, SDL finds no input method.
+// Changes an environment variable for as long as the object exists, so that SDL finds no input method.
 class Hidden {
 public:
     Hidden(const char* name, const char* value) : m_name(name) {
@@ -162,7 +162,7 @@ int InputMethod::InitVideo() {
     if (!x11 || !Connect()) return SDL_Init(SDL_INIT_VIDEO);
     const Hidden fcitx("SDL_IM_MODULE", "none"), ibus("IBUS_ADDRESS", "/dev/null");
     const int result = SDL_Init(SDL_INIT_VIDEO);
-    SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);  // the keys as X11 tells them
+    SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE);  // X11's own key events, for Handle()
     return result;
 }
 
@@ -199,7 +199,7 @@ void InputMethod::Ask(const Key& key) {
     if (!answer || !dbus_message_get_args(answer.get(), nullptr, DBUS_TYPE_BOOLEAN, &used, DBUS_TYPE_INVALID))
         return g_context.clear();
     if (pressed) g_used = used;
-    // fcitx5 answers first and then says what it has made of the key, but before its next answer.
+    // fcitx5 sends what it has made of the key after its answer, but before its next one: this call waits for that.
     const dbus_int32_t x = key.x + g_field.x, y = key.y + g_field.y;
     Call(g_context, kContext, "SetCursorLocation", DBUS_TYPE_INT32, &x, DBUS_TYPE_INT32, &y, DBUS_TYPE_INT32,
          &g_field.w, DBUS_TYPE_INT32, &g_field.h, DBUS_TYPE_INVALID);
@@ -214,7 +214,8 @@ bool InputMethod::Handle(const SDL_Event& event) {
             return true;
         }
         case SDL_KEYDOWN:
-            if (!std::exchange(g_key_due, false)) g_used = false;  // X11 keeps it, to make an accent of it
+            // Not due: X11 has kept the key to make an accent of it, and Ask() was not called.
+            if (!std::exchange(g_key_due, false)) g_used = false;
             g_pressed.set(event.key.keysym.scancode, g_used);
             return g_used;
         case SDL_TEXTINPUT: return g_used;

@@ -13,13 +13,13 @@
 #include "Renderer.h"
 #include "Utf8.h"
 
-// A line's height and where its letters stand in it, as shares of the font size: Chinese characters and capitals are
-// centred.
+// The height of a line, and the distance of its baseline from the top, in font sizes. So Chinese characters and
+// capitals are centred in the line.
 static constexpr float kLine = 1.25f, kBaseline = 1.0f;
 
 static Label::Face g_face = Label::Face::Other;
 
-// The characters that are set: a tab becomes a blank, and of the other control characters only the line's end stays.
+// The characters to draw: a tab becomes a blank, and all other control characters except line breaks are left out.
 static std::u32string ToSet(const std::string& text) {
     std::u32string all = Utf8::Decode(text);
     std::ranges::replace(all, U'\t', U' ');
@@ -105,7 +105,7 @@ void Label::layout() {
     const std::u32string text = ToSet(m_text);
     std::vector<float> advances;
     for (char32_t c : text) advances.push_back(Fonts::Advance(m_face, m_bold, c));
-    constexpr float kSlack = 0.01f, kEndless = 1e9f;  // in widths of a letter, as the advances
+    constexpr float kSlack = 0.01f, kEndless = 1e9f;  // in font sizes, as the advances
     const float room = m_box.w > 0 ? m_box.w / std::max(1.f, m_font_size) + kSlack : kEndless;
     m_lines.clear();
     for (const auto [from, to] : LineBreaks::Fold(text, advances, room, m_align == TextAlign::Center)) {
@@ -193,7 +193,7 @@ Label::Coverage Label::coverage(float font_pixels, int edge) const {
     return cover;
 }
 
-// The colour of a pixel of which the text covers one part, and the outline behind it another.
+// The colour of a pixel that is partly covered by the text, and partly by the outline behind it
 static uint32_t Mix(Rgba text, unsigned text_cover, Rgba outline, unsigned outline_cover) {
     const unsigned over = text_cover * text.a / 255u;
     const unsigned under = outline_cover * outline.a / 255u * (255 - over) / 255u;
@@ -224,7 +224,7 @@ void Label::typeset(Renderer& renderer, float scale, Rgba color) {
 
 void Label::draw(Renderer& renderer) {
     if (m_text.empty()) return;
-    // text that keeps its scale is set for it; while the scale changes, its picture is stretched
+    // text is drawn anew for a scale that stays; while the scale changes, the last picture is stretched
     const float scale = renderer.textScale();
     const auto is_now = [scale](float other) { return std::abs(scale - other) < 0.005f * scale; };
     const bool same = is_now(m_image_scale);

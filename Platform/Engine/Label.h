@@ -6,9 +6,9 @@ struct SDL_Texture;
 enum class TextAlign { Center, Left, Right };
 enum class TextVAlign { Center, Top, Bottom };
 
-// Text in the system's face for the app's language, drawn at the window's real resolution. Without a box it is as wide
-// as its longest line; with a width it wraps at blanks, and between characters where the script has none, centred text
-// into lines of about the same length. The centre of the box stands at the position, whatever the alignment.
+// Text in the system's font for the app's language, drawn at the window's real resolution. Without a box it is as wide
+// as its longest line. With a width it wraps at blanks, or between characters if the script has no blanks; centred text
+// gets lines of about the same length. The position is that of the box's centre, whatever the alignment.
 class Label : public Node {
 public:
     static Label* create(const std::string& text, float font_size, Size box = {}, TextAlign = TextAlign::Center,
@@ -26,11 +26,11 @@ public:
     void setOutline(Rgba color, int width);        // width 0: none
     void setShadow(uint8_t opacity, Vec2 offset);  // black; opacity 0: none
 
-    // Which forms of the Chinese characters are right: Korean, Simplified Chinese, Japanese, or Latin's neighbours.
+    // Which forms Chinese characters have: Korean, Simplified Chinese or Japanese. Other also takes the Japanese ones.
     enum class Face { Korean, Chinese, Japanese, Other };
     static void setFace(Face face);  // for all labels made from now on
 
-    Rect textBox() const;  // what the lines take of the box, in its own units
+    Rect textBox() const;  // the part of the box that the lines fill, in the label's units
 
     static bool canShow(const std::string& text);  // the machine's font has all of its characters
 

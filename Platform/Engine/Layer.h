@@ -1,7 +1,7 @@
 #pragma once
-// A layer is as large as the window, stands with its origin at its position and scales about the window's centre. It
-// has one touch listener and one key listener of its own, which its switches turn on and off; listeners that a screen
-// registers itself are not touched by them.
+// A layer is as large as the window. Its position is that of its origin, and it scales about its centre. It has one
+// touch listener and one key listener of its own, which setTouchEnabled() and setKeyEnabled() turn on and off. They do
+// not change listeners that a screen adds itself.
 
 #include "Events.h"
 #include "Node.h"
@@ -13,7 +13,7 @@ public:
     ~Layer() override;
     virtual bool init() { return true; }
 
-    void setTouchEnabled(bool on);  // asks onTouchBegan from the topmost drawn node down
+    void setTouchEnabled(bool on);  // calls onTouchBegan; nodes drawn above it are asked first
     void setTouchSwallow(bool on);  // a claimed touch goes no further; on by default
     bool touchEnabled() const { return m_touch; }
     void setKeyEnabled(bool on);

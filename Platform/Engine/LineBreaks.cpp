@@ -40,7 +40,7 @@ void Fill(const Paragraph& paragraph, float room, std::vector<Line>& lines) {
         if (i > first && EndBefore(text, i) != End::None) last_break = i;
         width += advances[i];
         if (width <= room || text[i] == ' ' || i == first) continue;
-        const size_t next = last_break > first ? last_break : i;  // else: a word longer than the box
+        const size_t next = last_break > first ? last_break : i;  // otherwise the word is longer than the box
         size_t end = next;
         while (end > first && text[end - 1] == ' ') --end;
         lines.push_back({start + first, start + end});
@@ -51,10 +51,11 @@ void Fill(const Paragraph& paragraph, float room, std::vector<Line>& lines) {
     lines.push_back({start + first, start + text.size()});
 }
 
-// Of all ways to fold the paragraph, the best: worked out from its end, for each character at which a line may begin.
+// Finds the best way to break the paragraph into lines. Works from its end: for each character, it finds the best way
+// for the text from there on.
 void Balance(const Paragraph& paragraph, float room, std::vector<Line>& lines) {
     const auto& [text, advances, start] = paragraph;
-    struct Way {  // from one character to the end of the paragraph; the first of these that differs decides
+    struct Way {  // from one character to the end; of two ways, the first value that differs decides
         int split = 0, lines = 0, signs = 0;  // words cut, lines, and ends between signs
         float widest = 0;                     // the widest line
         size_t next = 0, end = 0;
@@ -94,7 +95,7 @@ End EndBefore(std::u32string_view text, size_t character) {
     if (c == ' ') return End::None;
     if (before == ' ') return End::Word;
     if (!(BreaksAnywhere(before) || BreaksAnywhere(c)) || NeverFirst(c) || NeverLast(before)) return End::None;
-    // A Japanese word begins where another kind of sign follows hiragana; polite prefixes belong to what they honour.
+    // A Japanese word begins where another kind of sign follows hiragana; polite prefixes belong to the next word.
     const auto polite = [](char32_t sign) { return sign == U'お' || sign == U'ご'; };
     const bool begins = polite(c) ? character + 1 < text.size() && IsHan(text[character + 1]) : !IsHiragana(c);
     constexpr std::u32string_view kEndWords = U"、。，！？；：的了";

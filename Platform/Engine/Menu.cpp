@@ -2,7 +2,7 @@
 
 #include "Director.h"
 
-// A picture without a pressed twin is tinted while it is pressed; `look` keeps the look it had before.
+// Tints a picture that has no second one for the pressed state. `look` keeps its own look until it is released.
 static void Tint(Node* picture, bool pressed, int& look) {
     if (pressed) look = picture->effect();
     picture->setEffect(pressed ? Node::kLookTint : look);
@@ -143,7 +143,7 @@ Menu* Menu::one(MenuItem* item) {
     return menu;
 }
 
-// The listener comes and goes with the scene, not with the clean-up: a menu may be taken off and put back.
+// The listener is added and removed here, not by the clean-up: a menu may be removed and added again.
 void Menu::onEnter() {
     Node::onEnter();
     Events::get().add(m_listener, this);

@@ -5,7 +5,7 @@
 #include "Label.h"
 #include "Sprite.h"
 
-// Something to press. It has the size of its picture, also of its transparent parts. Disabled items take no touch.
+// Something to press. It has the size of its picture, including transparent parts. Disabled items take no touch.
 class MenuItem : public Node {
 public:
     void setEnabled(bool on) { m_enabled = on; }
@@ -22,7 +22,7 @@ protected:
     bool m_enabled = true, m_pressed = false;
 };
 
-// Without a pressed picture the same one is shown in the look kLookTint while pressed.
+// Without a picture for the pressed state, the normal one is shown in the look kLookTint.
 class ImageItem : public MenuItem {
 public:
     static ImageItem* create(const std::string& normal, const std::string& pressed, Callback);  // null: no picture
@@ -36,7 +36,7 @@ public:
 private:
     Node* m_normal = nullptr;
     Node* m_pressed_node = nullptr;
-    int m_look = kLookNormal;  // the normal picture's own, while it is tinted
+    int m_look = kLookNormal;  // the normal picture's own look, to be restored after the tint
 };
 
 class TextItem : public MenuItem {
@@ -67,8 +67,8 @@ private:
 };
 
 // Holds items and gives them touches: it claims and swallows a touch that begins on an enabled, visible item, shows it
-// pressed while the finger is on it, and activates it when the touch ends there. Stands at its parent's window centre
-// until it is placed; its scale works about its own position. Dims its items with itself.
+// pressed while the finger is on it, and activates it when the touch ends there. It is at the window's centre until its
+// position is set, scales about its position, and dims its items with itself.
 class Menu : public Node {
 public:
     static Menu* create();
@@ -90,16 +90,16 @@ private:
     Keep<TouchListener> m_listener;
 };
 
-// A button that is one node with place, tag and touch events of its own.
+// A button that is one node, with its own position, tag and touch events.
 class Button : public Node {
 public:
     enum class TouchType { Began, Moved, Ended, Cancelled };
     static Button* create(const std::string& file, const std::string& pressed = {});  // null: no picture
     std::function<void(Ref*)> onClick;
     std::function<void(Ref*, TouchType)> onTouch;
-    void setEnabled(bool on);  // off: no touches; the look is the caller's
+    void setEnabled(bool on);  // off: no touches; the caller sets the look
     bool enabled() const { return m_enabled; }
-    bool setPictures(const std::string& file, const std::string& pressed = {});  // false changes nothing
+    bool setPictures(const std::string& file, const std::string& pressed = {});  // false: nothing has changed
     Sprite* normalNode() const { return m_normal; }
     Sprite* pressedNode() const { return m_pressed_node; }  // null: the normal one is tinted
     void onEnter() override;

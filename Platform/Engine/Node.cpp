@@ -148,9 +148,9 @@ void Node::setEffect(int effect) { set(m_effect, effect); }
 
 void Node::setVisible(bool visible) {
     if (m_visible == visible) return;
-    changed();  // counts while it is still seen …
+    changed();  // has an effect if it was seen until now
     m_visible = visible;
-    changed();  // … or when it is seen from now on
+    changed();  // has an effect if it is seen from now on
 }
 
 bool Node::isShown() const {
@@ -314,7 +314,7 @@ void Node::stepAll(float seconds) {
             if (timer->elapsed + 1e-4 < timer->interval) continue;
             const auto passed = static_cast<float>(timer->elapsed);
             timer->elapsed = std::max(0.0, timer->elapsed - timer->interval);
-            if (timer->elapsed > timer->interval) timer->elapsed = 0;  // shorter than a frame: once a frame
+            if (timer->elapsed > timer->interval) timer->elapsed = 0;  // shorter than a frame: one call a frame
             if (timer->once) std::erase(now, timer);
             (*timer->call)(passed);
         }

@@ -28,7 +28,7 @@ public:
 
     // A node has one parent; adding one that has a parent is an error (reported, nothing changes).
     void add(Node* child, int z = 0, int tag = kNoTag);
-    // For tests: called when a child comes with the tag of a sibling, of whom child(tag) finds only one.
+    // For tests: called when a new child has the tag of a sibling, since child(tag) finds only one of them.
     static inline void (*onTwin)(const Node& parent, const Node& child, const Node& sibling) = nullptr;
     void removeFromParent(bool clean = true);
     void removeChild(int tag, bool clean = true);
@@ -56,7 +56,7 @@ public:
     float rotation() const { return m_rotation; }
     void setFlipX(bool flip);
 
-    void setAnchor(float x, float y);  // 0..1 of the size; where the position lies and what turning goes about
+    void setAnchor(float x, float y);  // 0..1 of the size: the point at the position, about which it turns
     Vec2 anchor() const { return m_anchor; }
     virtual void setSize(Size size);
     Size size() const { return m_size; }
@@ -93,12 +93,12 @@ public:
     virtual void onExit();
 
     virtual void draw(Renderer&) {}  // itself only; children of z below 0 are drawn before it, others after
-    virtual bool clips() const { return false; }  // what of its children lies outside its size is neither seen nor hit
+    virtual bool clips() const { return false; }  // outside its size, its children are neither drawn nor touched
     virtual const char* className() const { return "Node"; }
     virtual std::string describe() const { return {}; }  // text or picture, for dumps and scripts
 
 protected:
-    // Says that the picture of the window has changed. Every setter does it.
+    // Asks for a new picture of the window. Every setter calls it.
     void changed();
     template <class T>
     void set(T& member, T value) {
@@ -114,7 +114,7 @@ protected:
     int m_opacity = 255, m_effect = kLookNormal;
     bool m_visible = true, m_pass_opacity = false, m_flip_x = false;
     bool m_running = false;
-    bool m_anchor_moves = true;  // false for layers, scenes and menus: the origin stands at the position
+    bool m_anchor_moves = true;  // false for layers, scenes and menus: the position is that of the origin
 
 private:
     friend class Director;
@@ -149,7 +149,7 @@ class Scene : public Node {
 public:
     static Scene* create();
     Scene();
-    // When it is left its actions, timers and listeners stay, and go on when it is shown again.
+    // Set it for a scene that is shown again later: its actions, timers and listeners stay, and go on then.
     bool comes_back = false;
     const char* className() const override { return "Scene"; }
 };

@@ -20,11 +20,11 @@ public:
     void fill(Rect area, Rgba color);
     void line(Vec2 a, Vec2 b, Rgba color, float width);
     void circle(Vec2 centre, float radius, Rgba color);
-    void image(SDL_Texture* image, Rect target, Rgba color);  // set text: pixels of the window's own resolution
+    void image(SDL_Texture* image, Rect target, Rgba color);  // text that was drawn in the window's resolution
 
     float pixelScale() const { return m_scale; }  // window pixels a design unit
-    float textScale() const;                      // the same for the node that is being drawn, however it is scaled
-    Rgba look(Rgba color) const;                  // in the look that it is shown in
+    float textScale() const;                      // the same for the node that is being drawn, with its scale
+    Rgba look(Rgba color) const;                  // the colour in the look of the node that is being drawn
     unsigned frame() const { return m_frame; }    // counts the window's pictures
     void again() { m_again = true; }              // something was stretched for now: draw the next picture in any case
     void visit(Node* node);                       // draws it and everything below
@@ -32,7 +32,7 @@ public:
 
 private:
     friend class Director;
-    struct State {  // leads from design units to window pixels
+    struct State {  // for a node: from its units to window pixels, and its look
         float a, b, c, d, x, y;
         float opacity;
         Rgb color;

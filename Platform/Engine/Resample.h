@@ -3,7 +3,7 @@
 
 struct SDL_Surface;
 
-// Scales the whole picture, with a cubic filter as wide as the reduction asks for, so that nothing flickers or frays.
+// Scales the whole picture with a cubic filter, wider the more the picture shrinks, so that nothing flickers or frays.
 SDL_Surface* Resample(SDL_Surface* source, int w, int h);
 
 // Scales a frame: its corners, a third of the source each way, keep their size, and what lies between is stretched.

@@ -34,7 +34,7 @@ struct Player {
     std::vector<Line> lines;
     size_t next = 0;
     double started = -1;                       // when the current line was first tried; below 0: not yet
-    std::deque<std::function<void()>> finger;  // what it still does, one step a frame
+    std::deque<std::function<void()>> finger;  // its next movements, one a frame
 };
 
 Player* g_player = nullptr;
@@ -68,7 +68,7 @@ std::optional<float> TakeNumber(std::string& rest) {
     return value;
 }
 
-// Names of files count from the folder the app was started in.
+// File names are relative to the folder in which the app was started.
 std::string TakeFile(std::string& rest) { return std::filesystem::absolute(Take(rest)).string(); }
 
 std::optional<Vec2> TakePlace(std::string& rest) {
@@ -134,8 +134,8 @@ const Node* Taker(const Node* node) {
     return node;
 }
 
-// The topmost label with the text in it; where several share a popup or a screen, one that says just that. A bare
-// number is never part of a longer text, such as the time of day.
+// The topmost label that contains the text. If a popup or screen has several, one with exactly this text is preferred.
+// A plain number must be the whole text, so that it is not found in the time of day.
 Node* FindText(const std::string& text) {
     const bool number = text.find_first_not_of("0123456789") == std::string::npos;
     Node* best = nullptr;
@@ -230,7 +230,7 @@ Result TapNode(const Node* node) {
 Result Drag(std::string& rest) {
     const auto from = TakePlace(rest), to = TakePlace(rest);
     if (!from || !to) return Result::Failed;
-    constexpr int kSteps = 8, kRest = 4;  // it comes to a stand before the finger leaves: no throw
+    constexpr int kSteps = 8, kRest = 4;  // the finger rests before it leaves, so that nothing glides on
     Events::get().touchDown(*from);
     for (int i = 1; i <= kSteps + kRest; ++i)
         g_player->finger.emplace_back([=] {

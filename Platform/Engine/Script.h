@@ -1,6 +1,6 @@
 #pragma once
-// The script driver: plays a user, one command a line, as the app's --script option says. A failed `expect` or `until`
-// ends the process with status 1, the line it stood on, and a dump of the node tree.
+// The script driver: plays a user, one command a line, for the app's --script option. A failed line ends the process
+// with status 1, after printing the line and a dump of the node tree.
 
 #include <functional>
 #include <string>
@@ -9,7 +9,7 @@
 
 namespace Script {
 
-bool Load(const std::string& file);  // false with a clear line on the error stream
+bool Load(const std::string& file);  // false: an error was printed
 bool Active();
 void Step();  // the director calls it once a frame
 

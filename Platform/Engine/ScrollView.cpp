@@ -6,13 +6,13 @@
 #include "Director.h"
 #include "Layer.h"
 
-constexpr float kDragStart = 8;  // a finger that moves less still presses
-constexpr float kNotch = 90;     // one notch of the wheel
+constexpr float kDragStart = 8;  // units: a finger that moves less still presses
+constexpr float kNotch = 90;     // units for one notch of the wheel
 constexpr float kSlowest = 20;   // units a second at which a glide ends
-constexpr float kRest = 0.08f;   // seconds after which a finger that leaves throws nothing
+constexpr float kRest = 0.08f;   // seconds: after a longer rest of the finger, nothing glides on
 constexpr float kFrame = 1 / 30.f;
 
-// Runs on while the view has not come to rest, so that a resting view costs nothing.
+// Runs only until the view has come to rest, so that a resting view costs nothing.
 class Glide : public Action {
 public:
     explicit Glide(std::function<bool(float)> step) : m_step(std::move(step)) { autorelease(); }
@@ -46,7 +46,7 @@ ScrollView::ScrollView() {
         if (!m_dragging) return;
         float step = toLocal(touch->location()).y - toLocal(touch->previous()).y;
         m_way += step;
-        if (clamped(offset().y) != offset().y) step /= 2;  // beyond its end it follows unwillingly
+        if (clamped(offset().y) != offset().y) step /= 2;  // beyond its end it moves half as far as the finger
         place(offset().y + step);
     };
     m_listener->ended = m_listener->cancelled = [this](Touch*, Event*) {
@@ -110,7 +110,7 @@ void ScrollView::wheel(float notches) {
     settle();
 }
 
-// A view is reached when no layer that takes touches lies above it there.
+// The topmost scroll view at a point, or null if a layer above it takes the touches there
 static ScrollView* ViewAt(Node* node, Vec2 at, bool& covered) {
     if (!node->visible() || (node->clips() && !node->hit(at))) return nullptr;
     if (auto* view = dynamic_cast<ScrollView*>(node)) return view;
@@ -149,7 +149,7 @@ void ScrollView::settle() {
     m_glide = run(new Glide([this](float seconds) { return step(seconds); }));
 }
 
-// The finger's speed, by what it has moved since the last frame: events may come in any number and late.
+// Updates the finger's speed from its way since the last frame, since events may come late, or many at once.
 void ScrollView::follow(float seconds) {
     m_speed += (m_way / seconds - m_speed) * (1 - std::exp(-seconds / 0.05f));
     m_still = m_way == 0 ? m_still + seconds : 0;

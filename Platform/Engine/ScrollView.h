@@ -6,9 +6,9 @@
 #include "Events.h"
 #include "Node.h"
 
-// A window onto a taller node. It clips drawing and touches, drags with inertia and springs back at its ends, and turns
-// with the mouse wheel. It swallows touches that begin inside it, after the listeners on its content have seen them;
-// when the finger starts to drag, a press on the content is cancelled.
+// Shows a part of a taller node. It clips drawing and touches, can be dragged with inertia, springs back at its ends,
+// and scrolls with the mouse wheel. It swallows touches that begin inside it, after the listeners on its content have
+// seen them; when the finger starts to drag, a press on the content is cancelled.
 class ScrollView : public Node {
 public:
     static ScrollView* create(Size view, Node* container);  // the container's size is the content's
@@ -23,7 +23,7 @@ public:
 
     bool clips() const override { return true; }
     void wheel(float notches);
-    // The director calls it for the mouse wheel: turns the topmost view there, unless a layer covers it.
+    // The director calls it for the mouse wheel: scrolls the topmost view there, unless a layer covers it.
     static void turnWheel(Vec2 at, float notches);
     void onEnter() override;
     void onExit() override;
@@ -50,7 +50,7 @@ private:
     Keep<TouchListener> m_listener;
 };
 
-// One row. Its size and place are the table's to set.
+// One row. The table sets its size and position.
 class TableCell : public Node {
 public:
     static TableCell* create();
@@ -64,12 +64,12 @@ struct TableSource {
     std::function<TableCell*(int index)> cellAt;
 };
 
-// Rows from the top, there only while they can be seen. A touch highlights its row at once and touches it when the
-// finger leaves without having scrolled; buttons in a row keep their touches to themselves.
+// Rows from the top, which exist only while they can be seen. A touch highlights its row at once, and calls `touched`
+// if the finger leaves without having scrolled. Buttons in a row take their own touches.
 class TableView : public ScrollView {
 public:
     static TableView* create(TableSource source, Size view);
-    void reload();  // counts and makes all rows anew; keeps the place where it can
+    void reload();  // counts and makes all rows anew; keeps the scroll position if it can
     void updateCell(int index);
     TableCell* cell(int index) const;  // null when not seen
     std::function<void(TableCell*)> touched, highlight, unhighlight;

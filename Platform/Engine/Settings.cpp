@@ -121,7 +121,7 @@ void Remove(const std::string& key) {
 }
 bool Has(const std::string& key) { return Values().contains(key); }
 
-// Puts what this window has changed into the file as it is now, and with it the values that the file has lost.
+// Writes this window's changes into the file as it is now, and adds the values that the file has lost.
 static bool WriteChanges() {
     const Files::FolderLock lock;
     ValueMap values = Stored();

@@ -20,7 +20,7 @@ void SetString(const std::string& key, const std::string& value);
 
 void Remove(const std::string& key);
 bool Has(const std::string& key);
-bool Flush();  // false when the file could not be written; the old one stands then, and the next call tries again
+bool Flush();  // false when the file could not be written; the old one stays, and the next call tries again
 void OnFailure(std::function<void()> tell);  // called by Flush() when the file could not be written
 void Reload();                               // forgets what was not flushed
 

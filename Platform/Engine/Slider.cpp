@@ -2,7 +2,7 @@
 
 #include <cstdio>
 
-// Shows of the progress picture what lies left of the thumb.
+// Shows the part of the progress picture that is left of the thumb.
 class SliderFill : public Node {
 public:
     bool clips() const override { return true; }

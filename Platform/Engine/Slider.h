@@ -2,7 +2,7 @@
 #include "Events.h"
 #include "Sprite.h"
 
-// A thumb on a track. Every setValue() raises onChanged, also with an unchanged value: a screen may redraw through it.
+// A thumb on a track. Every setValue() calls onChanged, also with an unchanged value, since screens may redraw in it.
 class Slider : public Node {
 public:
     // null: no picture

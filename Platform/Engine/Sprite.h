@@ -20,7 +20,7 @@ protected:
     Keep<Texture> m_texture;
 };
 
-// A picture stretched to a size: its corners keep theirs, a third of the picture each way.
+// A picture stretched to a size. Its corners, a third of the picture each way, are not stretched.
 class PatchSprite : public Sprite {
 public:
     static PatchSprite* create(const std::string& file, Size size);

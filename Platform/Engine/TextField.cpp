@@ -34,7 +34,7 @@ static size_t LastCharacter(std::string_view text) {
     return last;
 }
 
-// Korean in single letters, as some systems write file names and copy them
+// Joins Korean letters into syllables: some systems write and copy file names in single letters.
 static std::u32string JoinSyllables(std::u32string_view text) {
     constexpr char32_t kInitial = 0x1100, kVowel = 0x1161, kFinal = 0x11A7, kSyllable = 0xAC00;
     constexpr int kInitials = 19, kVowels = 21, kFinals = 28;
@@ -53,7 +53,7 @@ static std::u32string JoinSyllables(std::u32string_view text) {
     return joined;
 }
 
-// What is copied often brings a blank or a line break along.
+// Copied text often has a blank or a line break at its ends.
 static std::string Trimmed(const std::string& text) {
     const size_t first = text.find_first_not_of(" \t\r\n");
     return first == text.npos ? "" : text.substr(first, text.find_last_not_of(" \t\r\n") + 1 - first);
@@ -158,7 +158,7 @@ bool TextField::handle(const SDL_Event& event) {
         default: return false;
     }
 
-    if (!field->m_composing.empty()) return true;  // the input method's own keys
+    if (!field->m_composing.empty()) return true;  // these keys are for the input method
     const SDL_Keysym key = event.key.keysym;
     switch (key.sym) {
         case SDLK_BACKSPACE: field->backspace(); return true;
@@ -179,7 +179,7 @@ bool TextField::handle(const SDL_Event& event) {
         case SDLK_INSERT:
             if (!(key.mod & (key.sym == SDLK_v ? KMOD_CTRL : KMOD_SHIFT))) return false;
             if (char* text = SDL_GetClipboardText()) {
-                if (*text) field->insert(Trimmed(text));  // one that is too long comes as none
+                if (*text) field->insert(Trimmed(text));  // SDL gives an empty text for one that is too long
                 SDL_free(text);
             }
             return true;

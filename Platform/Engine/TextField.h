@@ -4,8 +4,8 @@
 union SDL_Event;
 
 // One line of input. The field that is attached gets the keyboard: input methods, paste, caret keys and deleting by
-// whole characters, Ctrl+A. Enter and Escape give the keyboard back. A text wider than the box shows the caret's place;
-// what is under composition is underlined. Touches are its owner's business: it calls attach() and detach().
+// whole characters, Ctrl+A. Enter and Escape give the keyboard back. A text wider than the box is shown around the
+// caret; text under composition is underlined. The owner handles touches, and calls attach() and detach().
 class TextField : public Node {
 public:
     static TextField* create(const std::string& placeholder, Size box, TextAlign, float font_size);

@@ -73,10 +73,10 @@ SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) {
     return texture;
 }
 
-// An exact copy is made for a size and colour that are here to stay: they were asked for in the picture before, too.
-// Until then, and while they change, another copy is stretched.
+// Makes an exact copy only for a size and colour that were also wanted in the window's previous picture. Until then,
+// and while they change, another copy is stretched.
 const Texture::Copy* Texture::copy(Renderer& renderer, const Wanted& wanted) {
-    constexpr unsigned kForgotten = 150;  // pictures of the window in which nobody has asked for a copy
+    constexpr unsigned kForgotten = 150;  // pictures of the window: an unused copy is deleted after these
     const unsigned now = renderer.frame();
     auto found =
         std::find_if(m_copies.begin(), m_copies.end(), [&](const Copy& copy) { return copy.wanted == wanted; });

@@ -11,7 +11,7 @@ class Renderer;
 struct SDL_Surface;
 struct SDL_Texture;
 
-// The colour that a picture's or a text's colour becomes in one of the looks of Node::Effect.
+// What a colour of a picture or text becomes in one of the looks of Node::Effect.
 Rgb Look(Rgb color, int effect);
 
 class Texture : public Ref {
@@ -48,13 +48,13 @@ private:
     std::vector<Copy> m_copies;
 };
 
-// One texture a file, decided by the file's content, not by its name. What nobody uses any more is freed by purge().
+// One texture for each file. The format is told by the file's content, not by its name. purge() frees unused textures.
 class TextureCache {
 public:
     static TextureCache& get();
     Texture* find(const std::string& file);                  // null when not loaded
     Texture* load(const std::string& file);                  // null when missing or damaged
-    Texture* loadPatch(const std::string& file, Size size);  // stretched but for its corners, a third of the picture
+    Texture* loadPatch(const std::string& file, Size size);  // stretched, except its corners, a third of the picture
     bool reload(const std::string& file);                    // reads the file again; false when it cannot be read
     void purge();                                            // also called with each change of scene
     bool keeps_all = false;                                  // purge() frees nothing

@@ -1,5 +1,5 @@
 #pragma once
-// Reading and writing texts by characters. What is damaged, longer than it need be or half a surrogate pair is none.
+// Reading and writing texts by characters. Damaged or overlong bytes, and half a surrogate pair, are no characters.
 
 #include <optional>
 #include <string>
@@ -7,8 +7,8 @@
 
 namespace Utf8 {
 
-std::optional<char32_t> Take(std::string_view& text);  // its first character, or a byte that belongs to none, comes off
+std::optional<char32_t> Take(std::string_view& text);  // removes the first character, or a byte that belongs to none
 std::u32string Decode(std::string_view text);          // with U+FFFD for each byte that belongs to no character
-std::string Encode(std::u32string_view text);          // the same for what is no character
+std::string Encode(std::u32string_view text);          // with U+FFFD for what is no character
 
 }  // namespace Utf8

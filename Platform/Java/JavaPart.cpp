@@ -60,7 +60,7 @@ static void ReadSettings(const std::string& path, std::map<std::string, std::str
     }
 }
 
-// Once a frame while something waits. What is due is called in its order, however late the frame.
+// Called once a frame while calls are waiting. Makes those that are due, in their order, however late the frame is.
 static void Deliver() {
     const double now = Clock::Now();
     auto& waiting = ThePart().waiting;
@@ -80,9 +80,9 @@ static void Tell(const std::string& name, Values values, double seconds = 0) {
     if (!std::exchange(ThePart().delivers, true)) Director::get().runOnMain(Deliver);
 }
 
-// `java KEY VALUE` sets a value; `java CLASS.NAME [VALUE]` makes the Java part call the app, as a message that comes in
-// or an advert that cannot be loaded does. A number, true and false go over as such; what stands in quotes, and all
-// else, as text.
+// `java KEY VALUE` sets a value; `java CLASS.NAME [VALUE]` makes the Java part call the app, for example as if a text
+// message had arrived or an advert could not be loaded. Numbers, true and false keep their type. Everything else, and
+// everything in quotes, is passed as text.
 static bool Command(const std::string& rest) {
     const size_t blank = std::min(rest.find(' '), rest.size());
     const std::string key = rest.substr(0, blank), value = Trimmed(rest.substr(blank));
@@ -142,8 +142,8 @@ static std::string RandomText(int characters) {
     return text;
 }
 
-// The device's account. It is all a player logs in with, so it is made once, at random, and kept; none is given out
-// that cannot be kept. Another window of the app may have made it since this one has started.
+// The device's account id. It is all that a player logs in with, so it is made once, at random, and stored. If it
+// cannot be stored, there is none. Another window of the app may have made it since this one was started.
 static std::string SignInId() {
     if (ThePart().settings.contains(kSignInId)) return Setting(kSignInId);
     const Files::FolderLock lock;
@@ -187,7 +187,7 @@ static std::function<Value(const Values&)> Advert(const char* reward, const char
 }
 
 // purchase=fail: the store refuses. purchase=second: the second store answers. purchase=wait: the
-// store's screen stands until the setting changes.
+// store's screen stays open until the setting changes.
 static Value Buy(const Values& arguments) {
     const auto* product = arguments.empty() ? nullptr : std::get_if<std::string>(&arguments[0]);
     const std::string how = Setting("purchase");
@@ -269,7 +269,7 @@ static std::string Shown(const Value& value) {
     return {};
 }
 
-// missing=CLASS or missing=CLASS.METHOD: as on a device whose Java part is older.
+// Whether this device lacks the method: missing=CLASS or missing=CLASS.METHOD, as on a device with an older Java part.
 static bool Missing(const Method& method) {
     const std::string missing = Setting("missing");
     return missing == method.class_name || missing == std::string(method.class_name) + "." + method.name;

@@ -18,7 +18,7 @@ using Values = std::vector<Value>;
 std::optional<Value> Call(const std::string& class_name, const std::string& method, const std::string& signature,
                           const Values& arguments = {});
 
-// What the Java part calls: one function a class and name.
+// Registers the function that the Java part calls by this class and name. A new one replaces it.
 void OnNative(const std::string& class_name, const std::string& name, std::function<void(const Values&)> function);
 
 // Facts about the device and how adverts, purchases and the sign-in end: from java.ini of the assets' config folder,
