@@ -42,7 +42,7 @@ target_link_libraries(make_sounds PRIVATE Threads::Threads kestrune_warnings)
 
 # The program packs only the sounds that have changed.
 set(VOICE_TABLE ${CMAKE_SOURCE_DIR}/Assets/voices.tsv)
-set(SOUNDS_MADE ${ASSETS}/.sounds)    # goes with the folder, and brings it back
+set(SOUNDS_MADE ${ASSETS}/.sounds)    # if the folder is deleted, this file goes too, and the sounds are made again
 add_custom_command(OUTPUT ${SOUNDS_MADE}
   COMMAND make_sounds ${VOICE_TABLE} ${ASSETS}/sound ${CMAKE_CURRENT_BINARY_DIR}/sounds
   COMMAND ${CMAKE_COMMAND} -E touch ${SOUNDS_MADE}

@@ -1,5 +1,5 @@
-# The folders of the counting engine in the order of a count. A source is told which headers come after its own folder, and
-# those refuse to be included.
+# The folders of the counting engine, in the order in which a count goes through them. A header cannot be included by
+# sources of earlier folders: they are compiled with BEFORE_<its folder>, which the header refuses.
 set(earlier "")
 foreach(inner queries points clusters eyes shapes life races result engine)
   string(TOUPPER ${inner} name)

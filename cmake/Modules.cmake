@@ -43,8 +43,9 @@ function(module name folder)
   endif()
 endfunction()
 
-# module_tests(<folder under Tests> [USES <module or library>...] [SHARES <number>]): one GoogleTest program test_<folder> and
-# its CTest entry; with shares, so many entries that divide the tests between them and can run side by side
+# module_tests(<folder under Tests> [USES <module or library>...] [SHARES <number>]): one GoogleTest program
+# test_<folder> and its CTest entry. With SHARES there are that many entries, which divide the tests between them and
+# can run side by side.
 function(module_tests folder)
   cmake_parse_arguments(ARG "" "SHARES" "USES" ${ARGN})
   file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tests/${folder}/*.cpp)
@@ -68,7 +69,7 @@ function(module_tests folder)
     endif()
     math(EXPR index "${share} - 1")
     add_test(NAME ${name} COMMAND test_${folder} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
-    # a home of its own: what the developer has set in his app is not the tests' to read
+    # a separate home, so that tests do not read the settings of the developer's own app
     set_tests_properties(${name} PROPERTIES TIMEOUT 600
       ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy;KESTRUNE_HOME=${CMAKE_BINARY_DIR}/test-home;\
 GTEST_TOTAL_SHARDS=${shares};GTEST_SHARD_INDEX=${index}")

@@ -1,5 +1,5 @@
-# The patterns of the move generator are drawn in text files. make_patterns turns them into sources of its module, and into
-# the automata among the assets.
+# The patterns of the move generator are drawn in text files. make_patterns turns them into sources of its module, and
+# into the automata among the assets.
 file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tools/patterns/*.cpp)
 add_executable(make_patterns ${sources})
 target_link_libraries(make_patterns PRIVATE ZLIB::ZLIB kestrune_warnings)

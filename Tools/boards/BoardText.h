@@ -6,8 +6,8 @@
 #include <string_view>
 #include <vector>
 
-// Boards drawn as text, for every test that needs one: a row a line, `.` empty, `X` black, `O` white. Blanks do not
-// count. A small letter is an empty point with a name.
+// Boards drawn as text, for every test that needs one: one line for each row, `.` empty, `X` black, `O` white. Blanks
+// are ignored. A small letter is an empty point with a name.
 //
 //     . X O .
 //     X a X O
@@ -15,7 +15,7 @@
 struct DrawnBoard {
     int lines = 0;
     std::vector<int> colours;   // row by row from the top: 0 empty, 1 black, 2 white
-    std::map<char, int> names;  // where in colours the named points are
+    std::map<char, int> names;  // index in `colours` of each named point
 
     int At(int x, int y) const { return colours.at(y * lines + x); }  // both from 0
 };

@@ -67,8 +67,8 @@ struct CountedPosition {
     }
 };
 
-// Positions stand one below the other in a file, each under a line `# name`, or `+ name` when it grows. A question mark
-// before that line tells that its count is still wrong. Other lines are prose.
+// Positions stand one below the other in a file, each under a line `# name`, or `+ name` if it grows. A question mark
+// before that line says that its count is still wrong. Other lines are prose.
 inline std::vector<CountedPosition> ReadPositions(std::istream& in) {
     std::vector<CountedPosition> positions;
     for (std::string line; std::getline(in, line);) {

@@ -9,7 +9,7 @@
 #include "BoardText.h"
 #include "Generator.h"
 
-// Between drawn boards and the move generator. A board is drawn with X for black and O for white.
+// Puts drawn boards on the move generator's board: X is black, O is white.
 
 inline std::vector<unsigned char> ReadTable(const char* name) {
     std::ifstream in(std::filesystem::canonical("/proc/self/exe").parent_path() / "assets" / name, std::ios::binary);

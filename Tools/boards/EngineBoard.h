@@ -3,7 +3,7 @@
 #include "BoardText.h"
 #include "GameLogic/BadukEngine.h"
 
-// Between drawn boards and the rules engine.
+// Puts drawn boards on the rules engine's board, and draws what stands there.
 
 inline int IndexOf(const DrawnBoard& board, int place) {
     return (place / board.lines + 1) * (board.lines + 2) + place % board.lines + 1;

@@ -52,7 +52,7 @@ public:
         zavgo::zavgo_play_move(move, ToMove());
     }
 
-    // As the counting engine sees the board
+    // The board as the counting engine judges it
     CountedBoard Counted() const {
         using namespace zavgo;
         static const auto calc = std::make_unique<CBadukCalcEngine>();

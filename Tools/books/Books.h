@@ -13,7 +13,7 @@ using Games = std::vector<games::Record>;
 // The move generator's opening book
 void CountOpenings(const Games& games, std::ostream& out);
 
-// The move generator's corner patterns but for those in the file of drawn ones
+// The move generator's corner patterns, except those that `drawn_file` holds already
 void CountCorners(const Games& professionals, const Games& amateurs, const std::string& drawn_file, std::ostream& out);
 
 // The lines of the book that players study

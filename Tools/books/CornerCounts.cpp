@@ -8,17 +8,18 @@ namespace {
 
 constexpr size_t kOpeningMoves = 90, kMostStones = 26;
 constexpr int kLastLine = 9;  // of a corner's stones and moves
-constexpr int kReach = 5;     // of a move from the nearest stone
+constexpr int kReach = 5;     // from a move to the nearest stone, at most
 
 struct Placed {
     Point point;
     Stone stone;
 };
 
-// How far the board must be empty beyond a stone: a pincer counts, a stone on the side's star point does not.
+// The last line on which another stone still belongs to the same corner as a stone on this line. A pincer usually does,
+// a stone on the star point of the side does not.
 int LineBeyond(int line) { return std::max({6, std::min(line + 3, 8), line + 2}); }
 
-// The stones that belong to the corner; none when they reach too far
+// The stones that belong to the corner; none if there are too many, or if they reach too far
 std::vector<Placed> StonesOfCorner(const std::vector<Placed>& all, Point& far) {
     std::vector<Placed> inside;
     far = {LineBeyond(0), LineBeyond(0)};
@@ -47,7 +48,7 @@ Family FamilyOf(const std::vector<Placed>& stones) {
     return is(0, {4, 3}) ? kFiveFour : kGeneral;
 }
 
-// One corner through one game
+// Follows one corner through one game.
 class CornerWatch {
 public:
     CornerWatch(int view, CornerCounts& counts) : m_view(view), m_counts(counts) {}

@@ -1,7 +1,8 @@
 // Chooses the corner patterns and gives them names and classes:
 //   standard     one of the usual answers, where professionals mostly answer at once
-//   urgent       those of them that are played most surely
-//   less urgent  the usual move where they often wait; minor, where they mostly do
+//   urgent       the standard moves that are played most surely
+//   less urgent  the most usual move, where professionals often play elsewhere first
+//   minor        the same, where they mostly do
 //   antisuji     what amateurs play in a well-known position, and professionals never
 
 #include <ostream>
@@ -33,10 +34,10 @@ const std::map<std::string, double> kShapeValues = {
     {"JK144", 3}, {"JK147", 8}, {"JK243", 5}, {"JK254", 5}, {"JK264", 8},     {"JK266", 8},     {"JK273", 5},
     {"JK274", 5}, {"JK276", 5}, {"JK277", 8}, {"JT20", 5},  {"JHO13", 0.015}, {"JHO16", -0.02}, {"JHO17", -0.02}};
 
-constexpr double kAnsweredAtOnce = 0.55, kOftenAnswered = 0.2;  // of the times that a position arises
-constexpr double kUsual = 0.25;                                 // of the count of the position's favourite
+constexpr double kAnsweredAtOnce = 0.55, kOftenAnswered = 0.2;  // share of the times that a position arises
+constexpr double kUsual = 0.25;                                 // share of the times that the most usual move is played
 constexpr int kLeastCount = 3, kWellKnown = 100;
-constexpr int kBeyondMove = 2;  // empty lines
+constexpr int kBeyondMove = 2;  // lines that a pattern shows beyond the move
 
 struct Candidate {
     const CornerCount* position;
@@ -49,7 +50,7 @@ struct Candidate {
     double Sureness() const { return 1.0 * count / (position->arisen + 10); }
 };
 
-// The matcher tries every point that is the stone nearest to the corner in some pattern, so these are kept few.
+// The matcher tries every point where some pattern has its stone nearest to the corner. So only these few are allowed.
 bool BeginsAtATopNode(const CornerStones& stones) {
     static const std::set<std::string> kTopNodes = {"cc", "cb", "bb", "dd", "cd", "ec", "db", "bc",
                                                     "bd", "cf", "ce", "ba", "aa", "ca", "ab", "dc"};
@@ -62,7 +63,7 @@ bool BeginsAtATopNode(const CornerStones& stones) {
 std::optional<Class> ClassOfUsualMove(const CornerCount& position, bool is_favourite) {
     const double answered = 1.0 * position.answered_at_once / position.arisen;
     if (position.stones.own.empty() != position.stones.other.empty()) {
-        // what to do about a corner that only one side holds is a matter of the whole board
+        // when to play in a corner that only one side holds depends on the whole board
         return {};
     }
     if (answered >= kAnsweredAtOnce) return kStandard;
@@ -86,7 +87,7 @@ std::vector<Candidate> FindCandidates(const CornerCounts& professionals, const C
         }
         if (position.Played() < kWellKnown || !amateurs.contains(number)) continue;
         for (const auto& [move, count] : amateurs.at(number).moves) {
-            // further out, stones beyond the corner may have a say
+            // further out, the choice may depend on stones beyond the corner
             const bool is_close = std::max(PointAt(move).column, PointAt(move).row) < 7;
             if (is_close && position.Played(move) == 0) found.push_back({&position, move, count, kAntisuji, family});
         }
@@ -133,7 +134,7 @@ public:
 
     void Choose() {
         for (int family = 0; family < kFamilies; ++family) FillSpecialNames(static_cast<Family>(family));
-        // The last names of a family go to the moves that are no answers; the small families have none to spare.
+        // The last names of a family go to its less urgent moves and its antisuji. Small families have none to spare.
         for (Candidate& c : m_candidates) {
             if (!c.name.empty() || m_lacking[c.kind] <= 0 || kFamilyNames[c.family].size < 50) continue;
             c.name = m_free[c.family].back();
@@ -157,7 +158,8 @@ public:
     }
 
 private:
-    // The general family takes what the others have no room for.
+    // Gives the name to the most played move of the family that has none yet. The general family takes moves of all
+    // others.
     Candidate& Name(const std::string& name, Family family, Class kind, bool must_be_favourite = false) {
         for (Candidate& c : m_candidates) {
             if (!c.name.empty() || c.kind != kind || (family != kGeneral && c.family != family)) continue;

@@ -5,11 +5,12 @@
 
 #include "Books.h"
 
-// What is played in the positions of a corner. All is seen in the upper left corner, by the one who is to move.
+// What is played in the positions of a corner. Every corner is turned to the upper left, and `own` are the stones of
+// the player who is to move.
 
 namespace books {
 
-// By how the corner was begun
+// How the corner was begun
 enum Family { kGeneral, kStarKnight, kStarOther, kThreeFour, kFiveThree, kThreeThree, kFiveFour, kFamilies };
 
 struct CornerStones {
@@ -18,15 +19,15 @@ struct CornerStones {
 
     unsigned long long Number(bool swapped = false) const;
     CornerStones Mirrored() const;
-    // Of a position and its mirror image the one with the smaller number is counted.
+    // A position and its mirror image are counted together, as the one with the smaller number.
     bool IsMirrorImage() const { return Number(true) < Number(); }
-    int IndexOfMove(Point move) const;  // in the one that is counted
+    int IndexOfMove(Point move) const;  // in the position that is counted
 };
 
 struct CornerCount {
     CornerStones stones;
     int arisen = 0, answered_at_once = 0;
-    std::map<int, int> moves;  // how often, sooner or later
+    std::map<int, int> moves;  // how often each was played, at once or later
     std::array<int, kFamilies> families = {};
 
     int Played() const;

@@ -8,7 +8,7 @@
 #include "games/GameFile.h"
 
 // A board of 19 lines that knows captures and the ko, and is cheap to copy. The books are counted and packed on it,
-// since they are there before the move generator is.
+// because the move generator is built later than they are.
 
 namespace books {
 
@@ -62,7 +62,7 @@ public:
         return string;
     }
 
-    // The stones that the move takes; nothing when it is not allowed
+    // Returns the captured stones, or nothing if the move is not allowed.
     std::optional<std::vector<Point>> Play(Point move, Stone stone) {
         if (At(move) != kEmpty || move == m_ko) return {};
         Put(move, stone);

@@ -36,7 +36,7 @@ inline std::string Digits(const Line& line, size_t moves) {
     return text;
 }
 
-// --- MoveNames.cpp: what a Go book would say of a move of the line, from its shape; of the last, how the corner ends
+// --- MoveNames.cpp: comments on a move as a Go book would, from its shape; on the last one, also how the corner ends
 std::string CommentOn(const Line& line, size_t move);
 
 }  // namespace books

@@ -1,4 +1,4 @@
-// The lines of the joseki book: what professionals play in a corner move upon move, up to where they turn elsewhere
+// Finds the lines of the joseki book: what professionals play in a corner, until most of them go on elsewhere.
 
 #include <map>
 #include <numeric>
@@ -16,9 +16,9 @@ namespace {
 
 constexpr int kLastLine = 8;  // of the book's corner
 constexpr size_t kLeastMoves = 4, kMostMoves = 50, kMostAnswers = 9, kOpeningMoves = 40;
-constexpr int kFewGames = 5;     // tell no longer what is usual
-constexpr int kManyGames = 100;  // make a move well known
-constexpr double kMost = 0.6;    // of the games that get to a position
+constexpr int kFewGames = 5;     // fewer games do not show what is usual
+constexpr int kManyGames = 100;  // games that make a move well known
+constexpr double kMost = 0.6;    // share of the games that reach a position
 
 const struct Kind {
     const char *first_move, *replies;
@@ -32,7 +32,7 @@ const Line kFirstLine = ReadLine("33 52 25 31 22 82");
 
 bool IsWithin(Point point, int last_line) { return std::max(point.column, point.row) <= last_line; }
 
-// As the book has it: the first move that is not on the diagonal decides.
+// Mirrors the line if the book has it the other way round. The first move that is not on the diagonal decides.
 Line Normal(Line line) {
     const auto off = std::ranges::find_if(line, [](Point point) { return point != Swapped(point); });
     if (off == line.end()) return line;
@@ -40,10 +40,10 @@ Line Normal(Line line) {
     return (off->column < off->row) == is_three_four ? line : Mirrored(line);
 }
 
-// What becomes of a position, in whatever order its stones were played
+// How games go on from a position, in whatever order its stones were played
 struct Fate {
-    int left = 0, settled = 0;   // games that turn elsewhere, and these with all that extend from the corner
-    int run_out = 0;             // games that fight on where the book ends
+    int left = 0, settled = 0;   // games that go on elsewhere; these and those that extend from the corner
+    int run_out = 0;             // games that fight on beyond the book's corner
     std::map<int, int> answers;  // games, by the index of the move
 
     bool AreMost(int games) const {
@@ -62,14 +62,14 @@ struct Fate {
     }
 };
 
-// Of all games that ever stood at a position, whoever began and wherever else was played on the way
+// All games in which a corner ever looked like this, for either colour and with any moves elsewhere on the way
 struct Visits {
     int games = 0, stayed = 0;  // stayed: the next move is in the corner too
 };
 
 struct Counts {
     std::unordered_map<unsigned long long, Fate> fates;     // by the number of the position
-    std::unordered_map<unsigned long long, Visits> visits;  // by what it is in any view
+    std::unordered_map<unsigned long long, Visits> visits;  // by NumberInAnyView
     std::unordered_map<std::string, int> played;            // games, by their first moves in the corner
 };
 
@@ -79,7 +79,7 @@ unsigned long long NumberOf(const Goban& board, Stone mover) {
     return number;
 }
 
-// The same for the mirror image, and with the colours exchanged
+// The same number for a corner, its mirror image, and both with the colours exchanged
 unsigned long long NumberInAnyView(const Goban& board, Stone mover) {
     unsigned long long number = 0, mirrored = 0;
     for (int column = 0; column <= kLastLine; ++column)
@@ -107,14 +107,14 @@ void CountVisits(const games::Record& game, int view, Counts& counts) {
     }
 }
 
-// An extension leaves more room.
+// Whether the move is within two lines of a stone of its own colour. An extension is further away.
 bool IsJoinedTo(const Line& line, Point move) {
     for (size_t i = line.size() % 2; i < line.size(); i += 2)
         if (std::max(std::abs(line[i].column - move.column), std::abs(line[i].row - move.row)) <= 2) return true;
     return false;
 }
 
-// The first three stones of a corner may wait for each other; after that every move must follow at once.
+// Players may move elsewhere between the first three moves in a corner. After these, a move elsewhere ends the line.
 void CountCorner(const games::Record& game, int view, Counts& counts) {
     Line line;
     size_t last = 0;
@@ -125,12 +125,13 @@ void CountCorner(const games::Record& game, int view, Counts& counts) {
         if (line.size() >= 3 && !inside) {
             run_out = IsJoinedTo(line, move);
             settled = !run_out;
-            left = !IsWithin(move, kLastLine + 2);  // a wide extension still belongs to it
+            left = !IsWithin(move, kLastLine + 2);  // a wide extension still belongs to the corner
             break;
         }
         if (!inside) continue;
         if (!line.empty() && (i - last) % 2 == 0) {
-            // After an approach that was ignored, it is as if the approach had been there first.
+            // One player has moved here twice in a row. If that was after an ignored approach, the approach counts as
+            // the first move.
             if (line.size() != 2 || i > kOpeningMoves) return;
             std::swap(line[0], line[1]);
         }
@@ -156,7 +157,7 @@ Goban BoardAfter(const Line& line) {
     return board;
 }
 
-// The lines of one first move. Each turns off another one with a rarer answer and goes on with the usual ones.
+// The lines with one first move. Each leaves an earlier line with a rarer answer, and goes on with the usual ones.
 class Chapter {
 public:
     Chapter(const Kind& kind, const Counts& counts) : m_kind(kind), m_counts(counts) {
@@ -180,7 +181,8 @@ private:
     void Take(const Line& branch) {
         const Line line = ToItsEnd(branch);
         if (line.empty()) return;
-        // The screen mirrors no line whose first two moves are on the diagonal, so the book has to.
+        // The screen does not mirror lines whose first two moves are on the diagonal, so the book has to hold both
+        // images.
         const bool has_twin = Mirrored({line[0], line[1]}) == Line{line[0], line[1]};
         if (m_lines.size() + has_twin >= m_kind.lines) return;
         size_t& answers = m_answers.try_emplace(Digits(branch, branch.size() - 1), 1).first->second;
@@ -200,8 +202,8 @@ private:
         return visits != m_counts.visits.end() && 2 * visits->second.stayed > visits->second.games;
     }
 
-    // With the usual answers, up to where most games turn elsewhere. A reply of the list or another well-known move
-    // that never comes to that takes the most usual way that does; others have no line.
+    // Follows the usual answers up to where most games go on elsewhere. If these never lead there, a well-known move or
+    // a reply from the list takes the most usual way that does, and any other move has no line.
     Line ToItsEnd(const Line& branch) const {
         const Line line = FindEnd(branch, false);
         const bool is_known = branch.size() == 2 || Played(branch) >= kManyGames;
@@ -254,8 +256,8 @@ private:
     const Kind& m_kind;
     const Counts& m_counts;
     std::vector<Line> m_lines;
-    std::map<std::string, size_t> m_answers;  // of which there is more than one, by the moves before them
-    std::priority_queue<std::tuple<bool, int, std::string>> m_branches;  // usual in this order; games; the moves
+    std::map<std::string, size_t> m_answers;  // answers in the book, by the moves before them, if there are several
+    std::priority_queue<std::tuple<bool, int, std::string>> m_branches;  // more usual than the line; games; moves
 };
 
 }  // namespace

@@ -10,7 +10,7 @@ using enum Shape;
 
 const struct Phrase {
     Shape shape;
-    const char *does, *by_doing, *why;  // the second leads on to the end of the line
+    const char *does, *by_doing, *why;  // `by_doing` leads on to how the line ends
 } kPhrases[] = {
     {TakesKo, "패를 따냅니다", "패를 따내", "상대는 바로 되따낼 수 없습니다."},
     {Captures, "따냅니다", "따내", "뒷맛을 없애고 두터워지는 수입니다."},
@@ -75,7 +75,7 @@ std::string NameOf(Stone stone) { return stone == kBlack ? "흑" : "백"; }
 
 // Where the stones of one colour stand
 struct Standing {
-    double height = 0;  // in the mean
+    double height = 0;  // on average
     bool in_corner = false, in_centre = false, in_atari = false;
 
     Standing(const Goban& board, Stone stone) {

@@ -1,4 +1,5 @@
-// The opening book: from the first position of each group, always the most played move that is not in it yet
+// Builds the opening book: beginning with the first position of each group, it always adds the most played move that is
+// not in the book yet.
 
 #include <map>
 #include <ostream>
@@ -33,7 +34,7 @@ struct Choice {
     int count;
 };
 
-// Wider than the professionals' habit, so that the computer sometimes surprises
+// More varied than what professionals play, so that the computer player sometimes surprises
 const std::vector<Choice> kFirstMoves = {{{15, 3}, kMostWeight}, {{15, 2}, 1136}, {{14, 3}, 201}, {{9, 9}, 158},
                                          {{16, 4}, 137},         {{16, 2}, 101},  {{14, 4}, 46}};
 
@@ -71,7 +72,7 @@ struct Normal {
     }
 };
 
-using Counts = std::unordered_map<unsigned long long, std::map<int, int>>;  // of the moves in each position
+using Counts = std::unordered_map<unsigned long long, std::map<int, int>>;  // how often a move is played, by position
 
 Counts CountMoves(const Games& games, size_t handicap) {
     Counts counts;
@@ -115,12 +116,12 @@ private:
         Stone mover;
         int depth;
         std::vector<Choice> choices = {};  // the most played first
-        size_t taken = 0;                  // of them
+        size_t taken = 0;                  // how many of them are in the book
         std::vector<std::pair<Point, size_t>> next = {};
     };
-    using Offer = std::tuple<int, int, int>;  // how often played; of equals the earlier move of the earlier position
+    using Offer = std::tuple<int, int, int>;  // how often the move is played, then -depth and -index: earlier ones win
 
-    // False when another order of moves has led there before
+    // False if another order of moves has already led to this position.
     bool Add(Position position) {
         const Normal normal(position.board, position.mover);
         if (!m_known.insert(normal.number).second) return false;

@@ -1,7 +1,7 @@
 // Turns the lines of the joseki book and their comments into the table that the app is built with:
 //   make_joseki_book <lines> <comments> <source to write>
 //   make_joseki_book <lines> <comments>                     prints every move with its comment, to read them over
-// A move without a written comment gets one from its shape. A move that an earlier line has needs none.
+// A move without a written comment gets one from its shape. A move that an earlier line has too is not commented again.
 
 #include <iostream>
 #include <map>
@@ -95,7 +95,7 @@ private:
         return text;
     }
 
-    std::map<std::string, std::string> m_written;  // by the moves up to theirs
+    std::map<std::string, std::string> m_written;  // comments, each by the moves up to its own
     std::set<std::string> m_known;
     std::string m_table, m_listing, m_faults;
     int m_count = 0;

@@ -18,7 +18,7 @@ constexpr int kSecondLine = 1, kThirdLine = 2, kFourthLine = 3;
 constexpr Point kThreeThree = {2, 2}, kStarPoint = {3, 3};
 constexpr size_t kEarly = 7;  // moves
 
-// A move on the board as it was before it
+// A move, and the board before it was played
 class Move {
 public:
     Move(const Line& line, size_t move)
@@ -42,7 +42,7 @@ private:
     }
     bool Touches(Point point, Stone stone) const { return CountAround(point, stone) > 0; }
 
-    // The strings of one colour next to a point: the liberties of each
+    // How many liberties each string of this colour next to the point has
     std::vector<size_t> StringsAround(Point point, Stone stone) const {
         std::set<int> seen;
         std::vector<size_t> liberties;
@@ -55,7 +55,7 @@ private:
         return liberties;
     }
 
-    // A stone so many lines away in one direction and so many in the other, with no stone between
+    // Finds a stone `along` lines away in one direction and `aside` lines in the other, with no stone between.
     std::optional<Point> Find(Stone stone, int along, int aside) const {
         for (const Point step : kSteps) {
             for (const Point side : Across(step)) {
@@ -101,7 +101,7 @@ private:
         return {};
     }
 
-    // The way to the opponent's stone that the move touches: to the last one played, if it does
+    // The direction of the opponent's stone that the move touches: of the last one played, if it touches that
     Point StepToOther() const {
         const Point to_last = m_line[m_number - 1] - m_at;
         if (abs(to_last.column) + abs(to_last.row) == 1) return to_last;
@@ -173,7 +173,8 @@ private:
         return {};
     }
 
-    // Toward the corner along the side: the nearest stone up to the fourth line, and the empty lines before it
+    // The nearest stone towards the corner, along the side and up to the fourth line, and how many empty lines are
+    // between
     std::pair<Stone, int> NeighbourOnSide() const {
         const bool on_top = m_at.column > m_at.row;
         const int from = std::max(m_at.column, m_at.row);
@@ -186,7 +187,8 @@ private:
         return {kEmpty, 0};
     }
 
-    // Early in the line, the opponent has one stone on this side, and none that holds the corner from the diagonal.
+    // Whether it is early in the line, the opponent has a single stone on this side, and none on the diagonal holds the
+    // corner.
     bool IsAloneOnSide() const {
         const auto is_on_side = [&](Point stone) {
             return IsOthers(stone) && (stone.column > stone.row) == (m_at.column > m_at.row);

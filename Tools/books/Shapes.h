@@ -2,7 +2,7 @@
 
 #include "Joseki.h"
 
-// What kind of move a move of a joseki is
+// Tells what kind of move a joseki move is.
 
 namespace books {
 

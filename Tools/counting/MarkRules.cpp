@@ -9,13 +9,14 @@
 #include <string>
 #include <vector>
 
-// mark_rules SOURCE NAME COPY writes a copy of a source in which each rule can be switched off (Rule.h). Rules are
+// mark_rules SOURCE NAME COPY writes a copy of a source in which each rule can be switched off (Rule.h). Rules are:
 //
-// - what an `if`, a `return`, a named bool or a question mark asks; where it lists alternatives with ||, each of them
+// - the condition of an `if`, a `return`, a named bool or a question mark; if it lists alternatives with ||, each of
+// them
 // - what += and -= add, unless an `if` stands right before
 //
-// Guards, which only keep an index where it belongs, are none. It understands the C++ of the counting engine and no
-// more, and names what it leaves out.
+// Guards, which only keep an index in its range, are not rules. The program understands only the C++ that the counting
+// engine uses, and prints what it leaves out.
 
 namespace {
 
@@ -37,7 +38,7 @@ struct Marks {
     std::string FunctionAt(size_t at) const;
 };
 
-// Blanks take the place of comments and quotations.
+// Replaces comments and quotations with blanks.
 std::string WithoutProse(std::string text) {
     static const std::regex prose(R"(//[^\n]*|"(\\.|[^"\\\n])*"|'(\\.|[^'\\\n])+')");
     const std::string source = text;
@@ -49,7 +50,7 @@ std::string WithoutProse(std::string text) {
 
 bool IsWord(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
 
-// The first of these words outside of brackets, or the end
+// Where the word first stands outside of brackets, or `end`
 size_t Find(const std::string& text, size_t begin, size_t end, const std::string& word) {
     int depth = 0;
     for (size_t i = begin; i < end; ++i) {
@@ -60,7 +61,8 @@ size_t Find(const std::string& text, size_t begin, size_t end, const std::string
     return end;
 }
 
-// The name before the last bracket that opens in the first column, or in the fourth when a class is there
+// The function at this place: the name before a bracket in the last line that is not indented, or, in a class, that is
+// indented by four
 std::string Marks::FunctionAt(size_t at) const {
     static const std::regex function(R"(\n[A-Za-z][^\n=;]*?(\w+)\()"),
         method(R"(\n    [A-Za-z][^\n=;]*?(\w+)\([^\n]*\{)"), type(R"(\n(struct|class) )");
@@ -88,7 +90,7 @@ void Marks::Add(size_t begin, size_t end) {
              ", \"" + rule + "\", \"" + FunctionAt(begin) + "\"},\n";
 }
 
-// Brackets that only group, with alternatives in them
+// Finds alternatives in brackets that only group.
 void Marks::Groups(size_t begin, size_t end) {
     for (size_t open = Find(text, begin, end, "("); open < end; open = Find(text, open, end, "(")) {
         const size_t close = Find(text, open + 1, end, ")");
@@ -122,7 +124,7 @@ bool Marks::IsYesOrNo(size_t begin, size_t end) const {
                                [&](const char* sign) { return Find(text, begin, end, sign) != end; });
 }
 
-// `value += 3;` right behind `if (...)` is no rule beside that condition.
+// Whether an `if (...)` stands right before. Then `value += 3;` is no rule of its own, because the condition is one.
 bool FollowsIf(const std::string& text, size_t at) {
     int depth = 0;
     while (at-- > 0) {

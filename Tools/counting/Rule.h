@@ -3,8 +3,8 @@
 #include <span>
 #include <vector>
 
-// One place of the counting engine that decides something: MarkRules.cpp has put it into the engine's copy that `rules`
-// runs.
+// One place in the counting engine that decides something. MarkRules.cpp marks it in the copy of the engine that
+// `rules` runs.
 struct Rule {
     const char* file;
     int line;

@@ -27,7 +27,7 @@ static const char kHelp[] =
     "  --draw      draw that smallest position, and beside it what is made of it without the rule\n"
     "  --undecided list the functions whose rules decide nothing of all these, 10,000 corners included\n";
 
-// What a count without a rule leaves of a position, in memory that all processes share
+// How a position is counted without one of the rules. All processes share the memory for this.
 enum Outcome : char { NOT_MET, TO_COUNT, COUNTING, SAME, WRONG, NO_END };
 
 static std::vector<CountedPosition> positions;
@@ -58,8 +58,8 @@ static void ReadGames() {
 
 static bool IsStone(char mark) { return std::strchr("XxOo", mark) != nullptr; }
 
-// Stones thrown into a corner, between a living white group and a living black one. Boards that the engine takes for
-// finished stay.
+// Throws stones into a corner between a living white group and a living black one, and keeps the boards that the engine
+// takes for finished.
 static void ThrowFights(int number) {
     std::mt19937 random(5);
     const auto calc = std::make_unique<CBadukCalcEngine>();
@@ -88,7 +88,8 @@ static void ReadKept() {
     }
 }
 
-// One process a rule: a count may crash without it, or never end. Then the other positions need no count.
+// Tries a rule in its own process, since without it a count may crash or never end. After that, no other position needs
+// to be counted.
 static void Try(Rule& rule, std::span<Outcome> outcomes) {
     if (std::ranges::count(outcomes, TO_COUNT) == 0) return;
     const pid_t process = fork();

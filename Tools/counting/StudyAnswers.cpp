@@ -11,7 +11,7 @@ namespace {
 
 constexpr size_t kQuestions = 300, kSteps = 3;  // calls of one operation on one board
 
-// Eight bytes at a time, since a step leaves two megabytes behind.
+// Takes eight bytes at a time, because there are two megabytes to hash after each step.
 uint64_t Mixed(uint64_t hash, const void* data, size_t size) {
     for (const char* byte = static_cast<const char*>(data); size > 0;) {
         uint64_t word = 0;
@@ -25,7 +25,7 @@ uint64_t Mixed(uint64_t hash, const void* data, size_t size) {
     return hash;
 }
 
-// What a run leaves empty is the caller's to mark: the scratch masks, and points taken off or changed.
+// Marks what a run leaves empty and its callers fill: the scratch masks, and points taken off or changed.
 void Mark(CBadukCalcStudy& study) {
     std::mt19937 random(9);
     for (const int p : study.Points()) {
@@ -36,7 +36,7 @@ void Mark(CBadukCalcStudy& study) {
     }
 }
 
-// Each call meets the study as the run has left it.
+// Each step begins with the study as the run has left it. Questions change nothing but the scratch masks.
 uint32_t Ask(const StudyOperation& operation, CBadukCalcStudy& study, const CBadukCalcStudy& kept) {
     uint64_t hash = 0;
     std::mt19937 random(7);
@@ -58,7 +58,7 @@ uint32_t Ask(const StudyOperation& operation, CBadukCalcStudy& study, const CBad
         hash = Mixed(hash, static_cast<const BadukCalcNotes*>(&study), sizeof(BadukCalcNotes));
         study = kept;
     }
-    hash = Mixed(hash, study.m_CheckMask, sizeof study.m_CheckMask);  // which questions may leave marked
+    hash = Mixed(hash, study.m_CheckMask, sizeof study.m_CheckMask);  // questions may leave these marked
     hash = Mixed(hash, study.m_ShapeMask, sizeof study.m_ShapeMask);
     study = kept;
     return static_cast<uint32_t>(hash >> 32);

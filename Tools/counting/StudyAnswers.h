@@ -4,14 +4,14 @@
 #include <string>
 #include <vector>
 
-// What every operation of a study answers on a few boards, a line an operation: its name, and for each board one number
-// for all answers to an even sample of arguments, and for what a step leaves behind.
+// What every operation of a study answers on a few boards. Each line has the operation's name and one number for each
+// board: a hash of the answers to an even sample of arguments, and of what a step leaves behind.
 
 struct StudyAnswers {
-    std::vector<std::string> boards;  // drawn, a row a line
+    std::vector<std::string> boards;  // drawn as text, one line for each row
     std::vector<std::string> lines;
 
-    std::string Print() const;  // as it is read
+    std::string Print() const;  // in the form that ReadStudyAnswers reads
 };
 
 StudyAnswers ReadStudyAnswers(std::istream& in);

@@ -10,7 +10,7 @@
 struct StudyOperation {
     std::string name;
     // A letter for each number that it takes: c cluster, p point, k colour, b flag, i place in a list, s step, n any
-    // other, _ one that is not read. Where it takes a map, it gets that of the black stones.
+    // other, _ a number that is not read. If it takes a map, it gets the map of the black stones.
     std::string kinds;
     bool step;  // it may change the findings or the working board
     std::function<std::vector<int>(CBadukCalcStudy&, std::span<const int>)> call;  // its answer, then its outputs
@@ -18,10 +18,11 @@ struct StudyOperation {
 
 std::vector<StudyOperation> StudyOperations();
 
-std::vector<int> Choices(const CBadukCalcStudy& study, char kind);  // what may be given where that letter stands
+std::vector<int> Choices(const CBadukCalcStudy& study, char kind);  // the values that such an argument can have
 
 // "C3", with A1 at the lower left and no column I; CALC_NONE beyond the board
 int PointNamed(const CBadukCalcEngine& engine, const std::string& name);
 
-// "IsSidePointThisGroup C3 D4": a name and its arguments; a stone stands for its cluster. Throws what is wrong with it.
+// "IsSidePointThisGroup C3 D4": a name and its arguments; a stone stands for its cluster. Throws if the question is
+// wrong.
 std::vector<int> Ask(CBadukCalcStudy& study, const std::string& question);

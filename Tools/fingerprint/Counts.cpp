@@ -4,7 +4,8 @@
 #include "GameLogic/BadukEngineManager.h"
 #include "Parts.h"
 
-// What becomes of every point after so many moves, marked as in gamelogic/CountedBoard.h; then how many are unsettled
+// Counts the board after this many moves: marks for all points as in boards/CountedBoard.h, then how many are
+// unsettled.
 static std::string CountAfter(const PlayedGame& game, int moves) {
     static const auto manager = std::make_unique<CBadukEngineManager>();
     std::vector<uint8_t> list;
@@ -26,7 +27,7 @@ static std::string CountAfter(const PlayedGame& game, int moves) {
     return marks + " " + std::to_string(unsettled);
 }
 
-// Every game at its end, and eleven times on the way there
+// Counts every game at its end, and eleven times before.
 std::vector<Entry> Counts(const std::vector<PlayedGame>& games) {
     return Share(static_cast<int>(games.size()), [&](int number) {
         const PlayedGame& game = games[number];

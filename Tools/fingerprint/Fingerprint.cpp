@@ -62,7 +62,8 @@ static void PrintBoards(const std::string& before, const std::string& now) {
     }
 }
 
-// Prints what differs, and returns how much it is. What only one side has is only counted.
+// Prints the judgements that differ, and returns how many do. Those that only one side has are counted, but not
+// printed.
 static std::string Compare(const std::string& part, const std::vector<Entry>& entries,
                            const std::map<std::string, std::string>& old) {
     int differ = 0, unknown = 0;

@@ -15,7 +15,7 @@ std::vector<PlayedGame> ReadGames() {
     return games;
 }
 
-// In every other game one move of ten is drawn by lot: mistakes lead to shapes that good play avoids.
+// In every other game, one move in ten is random: mistakes lead to shapes that good play avoids.
 static std::string PlayOne(int lines, unsigned seed) {
     using namespace zavgo;
     std::srand(seed);

@@ -3,7 +3,7 @@
 #include "generator/Analysis.h"
 #include "generator/Player.h"
 
-// What the move generator plays at one moment of each game, now in the opening, now towards the end
+// What the move generator plays at one moment of each game, which may be in the opening or towards the end
 std::vector<Entry> Moves(const std::vector<PlayedGame>& games) {
     using namespace zavgo;
     static constexpr int kLevels[] = {1, 3, 5, 7, 10};
@@ -12,7 +12,7 @@ std::vector<Entry> Moves(const std::vector<PlayedGame>& games) {
         const PlayedGame& played = games[number];
         Player player;
         player.Read(std::to_string(kLevels[number % 5]));
-        const int moment = 1 + number % 11;  // of twelve
+        const int moment = 1 + number % 11;  // in twelfths of the game
         random_seed = 1;
         Game game(played.lines);
         while (game.Moves() < played.Count() * moment / 12) {

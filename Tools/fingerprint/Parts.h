@@ -34,7 +34,7 @@ std::vector<Entry> Counts(const std::vector<PlayedGame>& games);
 std::vector<Entry> Moves(const std::vector<PlayedGame>& games);
 std::vector<Entry> Pictures();
 
-// Does so many pieces of work in several processes, since the move generator keeps its state in globals. The entries
-// come in the order of the work.
+// Divides the work among several processes, since the move generator keeps its state in globals. The entries come in
+// the order of the work.
 std::vector<Entry> Share(int pieces, const std::function<std::vector<Entry>(int)>& work);
 inline int processes = 4;

@@ -6,7 +6,7 @@
 
 #include "Parts.h"
 
-// The gallery itself tells them: one line a picture, name and number.
+// The gallery prints a line for each picture: its name and its number.
 std::vector<Entry> Pictures() {
     static const char* const kLanguages[] = {"kor", "chn", "jpn", "eng"};
     const std::string gallery = std::filesystem::canonical("/proc/self/exe").parent_path() / "ui-gallery";

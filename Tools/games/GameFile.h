@@ -38,7 +38,7 @@ inline bool ReadPoints(const std::string& letters, int lines, std::vector<Point>
     return true;
 }
 
-// The games of one use, on a board of so many lines. Throws when the file is missing or holds something else.
+// The games for one use, from a file of games on `lines` lines. Throws if the file is missing or holds anything else.
 inline std::vector<Record> Read(const std::string& path, int lines, Use use) {
     std::ifstream in(path);
     if (!in) throw std::runtime_error("cannot read " + path);

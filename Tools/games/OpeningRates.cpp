@@ -1,7 +1,7 @@
-// How often strong players choose the move of each opening pattern when it is on the board, the most urgent first:
+// Prints how often strong players choose the move of each opening pattern when it is on the board, most often first:
 //   opening_rates LINES FILE
-// FILE holds games on so many lines. The classes and values of patterns/fusekipat/ follow this order. Nothing is
-// analysed, so conditions see where stones stand, but no territory and no weak group.
+// FILE holds games on LINES lines. The classes and values of patterns/fusekipat/ follow this order. Nothing is
+// analysed, so conditions see where stones stand, but neither territory nor weak groups.
 
 #include <cstdio>
 #include <map>

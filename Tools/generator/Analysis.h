@@ -4,7 +4,7 @@
 
 std::string NameOf(int pos);  // C3, or nothing for no point
 
-// What the analysis of the position on the board says, as text that begins on a new line
+// What the analysis of the position says, as text that begins on a new line
 std::string ShowOwned();
 std::string ShowTerritory(int color_to_move);
 std::string ShowEyes();

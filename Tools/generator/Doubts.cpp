@@ -12,14 +12,14 @@ static double LeadAfter(int move, int color) {
     return SearchGame(OTHER_COLOR(color), kGames, move).lead * (color == BLACK ? 1 : -1);
 }
 
-// How much better another move is, when that is much
+// Says how much better another move is; nothing if the difference is small.
 static std::string Rather(int better, int move, int color) {
     if (better == move) return "";
     const double loss = LeadAfter(better, color) - LeadAfter(move, color);
     return loss < kBigLoss ? "" : NameOf(better) + " is " + std::to_string(static_cast<int>(loss)) + " points better";
 }
 
-// Its stones live no more, or are in atari, once the eye is filled.
+// Whether the move fills an own eye, after which the stones around it are dead or in atari.
 static bool FillsLastEye(int move, int color) {
     if (move == PASS_MOVE || !IsSurroundedBy(move, color) || does_capture_something(move, color)) return false;
     int strings[4], count = 0;
@@ -30,7 +30,7 @@ static bool FillsLastEye(int move, int color) {
     return is_self_atari(move, color) || (!connects && countlib(strings[0]) <= 2);
 }
 
-// The move that saves a large string in atari which the chosen one leaves to be taken
+// Finds the move that would save a large string in atari, if the chosen move leaves it to be captured.
 static int NeglectedRescue(int move, int color) {
     for (int pos = 21; pos < POINT_LIMIT; pos++) {
         if (board[pos] != color || find_origin(pos) != pos || countlib(pos) > 1 || countstones(pos) < kLargeString)

@@ -2,6 +2,6 @@
 
 #include <string>
 
-// Looks over the move generator's shoulder at a move that it has just chosen and that is not on the board yet. Says
-// what is wrong with it, or nothing. What needs a judgement is left to the search by random games.
+// Checks a move that the move generator has just chosen, before it is played. Returns what is wrong with it, or
+// nothing. Where that takes judgement, a search by random games decides.
 std::string DoubtAbout(int move, int color);

@@ -41,7 +41,7 @@ struct Options {
     bool doubt = false, show = false;
 };
 
-// A player and how he has done
+// A player and their results
 struct Side {
     Player player;
     int wins = 0;
@@ -77,7 +77,7 @@ static int OpeningMove() {
     }
 }
 
-// False when somebody has played an illegal move
+// False if a player has chosen an illegal move
 static bool PlayGame(const Options& options, int number, Side& black, Side& white) {
     random_seed = static_cast<unsigned>(options.seed + number);
     std::srand(static_cast<unsigned>(options.seed + number / 2));

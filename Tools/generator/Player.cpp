@@ -27,7 +27,7 @@ static const struct {
 
 static persistent_cache* const kCaches[] = {&reading_cache, &breakin_cache, &owl_cache, &semeai_cache};
 
-// Those with this name, or with these letters before their number
+// The patterns with this name, or with these letters before their number
 static std::vector<pattern*> PatternsNamed(const std::string& name) {
     std::vector<pattern*> found;
     for (const auto& family : kFamilies) {
@@ -69,8 +69,8 @@ bool Player::Read(const std::string& text) {
 
 static int Never(int, int, int, int) { return 0; }
 
-// Takes databases and single patterns away for the time of a move. A single one stays in its table, which an automaton
-// may need, but its constraint fails.
+// Takes databases and single patterns away while a player chooses a move. A single pattern stays in its table, because
+// an automaton may refer to it, but its constraint always fails.
 class WithoutPatterns {
 public:
     explicit WithoutPatterns(const Player& player) {
@@ -107,7 +107,7 @@ void Player::Recall() {
         std::ranges::copy(m_Memory[i], kCaches[i]->entries);
         kCaches[i]->used = static_cast<int>(m_Memory[i].size());
     }
-    position_number++;  // whatever else was kept for this position is found anew
+    position_number++;  // makes the generator compute anew whatever else it keeps for this position
 }
 
 void Player::Remember() {

@@ -67,7 +67,7 @@ static std::vector<Position> DrawPositions(const std::vector<games::Record>& rec
     return all;
 }
 
-// 0 when the generator plays this move
+// The place of the played move among the generator's choices, from 0; BEST_MOVES if it is not among the best
 static int PlaceOf(int played, int chosen) {
     if (played == chosen) return 0;
     int place = 1;
@@ -78,7 +78,7 @@ static int PlaceOf(int played, int chosen) {
     return BEST_MOVES;
 }
 
-// Whether only its good shape lifts the move above the whole board
+// Whether only the factor for good shape lifts the move's value above that of the whole board
 static bool IsOvervalued(int pos) {
     const move_data& m = zavgo::move[pos];
     const auto whole = static_cast<float>(board_size * board_size);

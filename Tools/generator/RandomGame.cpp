@@ -8,8 +8,8 @@ namespace {
 
 const int* const kSteps = RandomBoard::kSteps;
 
-// Around a move in the middle. X and O are the colours either way round, x is anything but X, o anything but O, # the
-// edge.
+// Shapes around a move in the middle. X and O are the two colours, either way round, x is anything but X, o anything
+// but O, ? is anything, # the edge.
 // clang-format off
 const char* const kShapes[] = {
     "XOX" "..." "???",  "XO." "..." "?.?",  "XO?" "X.." "x.?",  ".O." "X.." "...",  "XO?" "O.o" "?o?",
@@ -43,7 +43,7 @@ std::bitset<65536> MakeShapeTable() {
     return table;
 }
 
-// Moves of one urgency, of which one is drawn
+// Collects moves that are equally urgent, and draws one of them.
 class Choice {
 public:
     Choice(const RandomBoard& board, int color) : m_Board(board), m_Color(color) {}
@@ -58,7 +58,7 @@ public:
         if (m_Board.LibertiesAfter(liberty, m_Color, 2) == 2 && !IsLadder(m_Board, liberty, m_Color)) Add(liberty);
     }
 
-    // With two liberties, the point that would give the string more is the one for both sides.
+    // If a string has two liberties, the point that would give it a third one is the best for both sides.
     void Squeeze(int stone) {
         int liberties[3];
         if (m_Board.Liberties(stone, 3, liberties) != 2) return;
@@ -71,7 +71,7 @@ public:
         }
     }
 
-    // The point of a closed space of three to six that touches most of the others
+    // Finds the vital point of a closed space of three to six points: the one that touches most of the others.
     void TakeVitalPoint(int start) {
         int space[7] = {start}, size = 1, best = 0, most = 1, ties = 0;
         for (int i = 0; i < size; i++) {
@@ -153,8 +153,8 @@ bool IsContactShape(const RandomBoard& board, int pos) {
     return table[board.Neighborhood(pos)];
 }
 
-// A few stones may be given inside an eye space, that is, where they leave no friend behind that a capture would cut
-// off.
+// Up to five stones may be given up inside an eye space. It is a waste if a string among them could still get away with
+// another move.
 bool IsWaste(const RandomBoard& board, int pos, int color) {
     if (board.LibertiesAfter(pos, color, 2) == 2 || board.Captures(pos, color)) return false;
     const int stones = board.StonesAfter(pos, color);

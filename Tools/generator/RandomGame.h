@@ -4,10 +4,10 @@
 
 #include "RandomBoard.h"
 
-// A move that answers the last ones as any player would without thinking: a capture, an escape, a hane, a cut. Where
-// nothing calls for one it is drawn by lot. 0 when only eyes are left to fill.
+// Answers the last moves as any player would without thinking: with a capture, an escape, a hane, a cut. If nothing
+// calls for an answer, the move is random. 0 if there are only eyes left to fill.
 int QuickMove(const RandomBoard& board, int color, std::minstd_rand& lot);
 
 bool IsContactShape(const RandomBoard& board, int pos);       // a hane, a cut or a block, for either colour
 bool IsWaste(const RandomBoard& board, int pos, int color);   // puts own stones in atari for nothing
-bool IsLadder(const RandomBoard& board, int pos, int color);  // the stone and its string are caught in one
+bool IsLadder(const RandomBoard& board, int pos, int color);  // the move would be caught in a ladder, with its string

@@ -99,7 +99,7 @@ static std::string ReadString(int str) {
     return "attack " + Answer(code, attack_point) + (code ? ", defend " + Answer(defense, defense_point) : "");
 }
 
-// What a question about groups needs to know of the position
+// Analyses the position as far as questions about groups need it.
 static void Analyze() {
     make_worms();
     compute_worm_influence();
@@ -155,8 +155,8 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
     }
     if ((what == "connect" || what == "cut") && q.AsksForOneColour(2)) {
         alternate_connections = !q.plain;
-        reading_cache_clear();                                   // it does not tell what was cut off
-        const int before = std::exchange(verbose, 2 * verbose);  // the reading says less than who asks for it
+        reading_cache_clear();                                   // a kept result does not tell whether it was cut off
+        const int before = std::exchange(verbose, 2 * verbose);  // the reading lowers it
         const int code = (what == "cut" ? disconnect : string_connect)(q.points[0], q.points[1], &move);
         verbose = before;
         alternate_connections = 1;
@@ -208,7 +208,7 @@ struct RecordedGame {
     std::vector<BDTURN> moves;  // x and y from 1, a pass at 0, 0
 };
 
-// In SGF, or as the app saves games
+// Reads a game in SGF, or in the form in which the app saves games.
 static RecordedGame ReadRecord(const std::string& file) {
     std::string text = TextOf(file);
     CKiboData record;
@@ -228,7 +228,7 @@ static RecordedGame ReadRecord(const std::string& file) {
     return game;
 }
 
-// The last opponent's move and a ko count, so the moves are played.
+// Plays the moves instead of setting the stones, because the last move and a ko make a difference.
 static void SetRecord(const std::string& file, int moves) {
     const RecordedGame game = ReadRecord(file);
     if (game.lines < 1 || game.lines > MAX_LINES) throw std::runtime_error(file + " has no board");

@@ -2,5 +2,5 @@
 
 #include <string>
 
-// What Spare/Generator prints about the position on the board; false when no report has this name
+// Prints a report of Spare/Generator about the position on the board. False if no report has this name
 bool PrintReport(const std::string& what, int pos, int color);

@@ -11,7 +11,7 @@ namespace {
 
 const int kEmpty = RandomBoard::kEmpty, kBlack = RandomBoard::kBlack;
 
-// Rewards lie between 0 and 1 and are those of the colour that made the move.
+// An average of rewards from 0 to 1 for the colour that made the move
 struct Average {
     float sum = 0, count = 0;
 
@@ -44,7 +44,7 @@ bool IsAlone(const RandomBoard& board, int pos) {
     return true;
 }
 
-// What a look at the board says, counted as so many games
+// What a glance at the board says about a move, in the form of results of imagined games
 Average Prejudice(const RandomBoard& board, int pos, int color) {
     Average a;
     a.Add(0.5f, 10);
@@ -93,7 +93,7 @@ private:
         node.children.push_back({0, 0, {3, 10}, {0.3f, 1}, 0, {}});
     }
 
-    // Every point has its owner, and no empty one lies between the two colours.
+    // Whether every point has an owner, and no empty point lies between the two colours
     bool IsSettled() const {
         const double* black = m_Result.black;
         for (int pos = 21; pos < 400; pos++) {
@@ -143,7 +143,7 @@ private:
         return lead;
     }
 
-    // A game is good for Black when it ends better for him than the last ones did.
+    // A game counts as good for Black if it ends better for Black than the last ones did.
     void Learn(const std::vector<Node*>& path, int lead) {
         const float black = 0.5f + 0.5f * std::tanh((lead - m_Expected) / (0.6f * m_Board.Lines()));
         int first_at[RandomBoard::kCells];

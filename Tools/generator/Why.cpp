@@ -14,7 +14,7 @@
 
 using namespace zavgo;
 
-// What is written to the error stream meanwhile, line by line
+// Returns the lines that `run` writes to the error stream.
 template <class Run>
 static std::vector<std::string> TraceOf(Run run) {
     std::FILE* const kept = std::tmpfile();
@@ -37,7 +37,7 @@ static std::vector<std::string> TraceOf(Run run) {
     return lines;
 }
 
-// Patterns stand in quotation marks, because some are called like points.
+// Whether the line speaks of this point. Names in quotation marks are patterns; some of them look like points.
 static bool Names(const std::string& line, const std::string& point) {
     for (size_t at = line.find(point); at != std::string::npos; at = line.find(point, at + 1)) {
         const char before = at == 0 ? ' ' : line[at - 1], after = line[at + point.size()];
@@ -74,7 +74,7 @@ static std::string PointAfter(const std::string& line, size_t at) {
     return line.substr(at, line.find_first_of(" ,", at) - at);
 }
 
-// What the rating of the moves between two strings says of those that are not tried
+// Why some moves between the two strings are not tried, from the trace of their rating
 static std::string LeftOut(const std::vector<std::string>& trace, int tried, bool cuts) {
     std::string text, point;
     int place = -1;  // in the list of moves, the best first
@@ -94,7 +94,7 @@ static std::string LeftOut(const std::vector<std::string>& trace, int tried, boo
     return text;
 }
 
-// What one side tries between two strings, and how the other answers
+// What one side tries between two strings, and how the other side answers
 static std::string Attempts(int str1, int str2, bool cuts) {
     const int color = cuts ? OTHER_COLOR(board[str1]) : board[str1];
     int moves[CONNECTION_MOVE_ROOM], count = 0, distance = 0;

@@ -1,5 +1,5 @@
-// Is everybody of the house, and every level of the app's own computer, stronger than those below, and can a beginner
-// win?
+// Measures whether each computer player, and each level of the app's solo game, is stronger than those below it, and
+// whether a beginner can win.
 
 #include <sys/wait.h>
 #include <unistd.h>
@@ -23,7 +23,7 @@ static const char kHelp[] =
     "of who has won how often, also when it is interrupted.\n";
 
 namespace {
-// A row of the table: pairs of levels, the one that should win first
+// A row of the table: pairs of levels, first the one that should win
 struct Row {
     const char *winner, *loser;
     enum Kind { kHouse, kSolo, kNewcomers } kind;
@@ -33,12 +33,12 @@ struct Row {
 struct Result {
     size_t row;
     bool won;
-    double a_move;  // seconds in which the first one thinks, 0: not measured
+    double a_move;  // seconds a move of the player who should win, 0: not measured
 };
 }  // namespace
 
 static std::vector<Row> MakeRows(const char* who) {
-    static constexpr int kRanks = 9;  // in a row
+    static constexpr int kRanks = 9;  // in a row of the table
     std::vector<Row> rows;
     for (const auto& [loser, step] : {std::pair("the rank below", 1), {"the rank four below", 4}})
         for (const auto& [winner, lowest] :
@@ -69,7 +69,7 @@ static Result Play(const Row& row, std::array<int, 2> pair, bool swapped, std::m
     return {0, (match.black_by > 0) != swapped, match.seconds[swapped] / (match.room.moves.size() / 2.0 + 1)};
 }
 
-// The jobs take the games by turns, and say how each has ended.
+// Each job plays its share of the games, and writes every result to `out`.
 static void PlayAll(const std::vector<Row>& rows, int games, int jobs, int job, int out) {
     std::mt19937 random(std::random_device{}());
     int next = 0;

@@ -6,12 +6,12 @@
 #include "Opponent/Glance.h"
 
 bool IsEarly(const CBadukEngine& board) {
-    static constexpr double kOpening = 0.42;  // of the board
+    static constexpr double kOpening = 0.42;  // share of the board's points
     return board.m_nRecordCount <= kOpening * board.m_nBoardSize;
 }
 
-// How much somebody likes a move who knows nothing of territory: he takes what he can, else runs from an atari, else
-// plays beside the last stone, and not on the first line while there is room.
+// How much a beginner likes a move: first of all captures, then escapes from atari, then moves near the last stone.
+// Early in the game, beginners avoid the first line.
 static int Charm(CBadukEngine& board, int colour, int p) {
     static constexpr int kTakes = 300, kRuns = 200, kBeside = 45, kFirstLine = -60;
     const int width = board.m_nLineSize;

@@ -4,21 +4,21 @@
 
 #include "Server/House.h"
 
-// Games without a server: between players of the house, and against two who have just been told the rules
+// Games without a server, between computer players, or against two kinds of beginners who have just been told the rules
 
-enum { kTaker = -1, kRandom = -2 };  // beside the levels of the house, 0 (18 kyu) to 26 (9 dan)
+enum { kTaker = -1, kRandom = -2 };  // beginners, below the levels of the computer players: 0 (18 kyu) to 26 (9 dan)
 
 struct Match {
     Room room;
-    double black_by = 0;  // with komi; by a point at least for whom the other has resigned
+    double black_by = 0;  // points with komi; a player who resigns loses by at least one
     bool resigned = false;
     int forced = 0;
-    std::array<double, 2> seconds{};  // of a processor
+    std::array<double, 2> seconds{};  // of processor time
 };
 
 Match PlayMatch(const std::array<int, 2>& levels, int handicap, std::mt19937& random,
                 const std::function<void(const Room&)>& after_move = {});
 
-// Of one of the two, while there is something to play; a pass when he finds nothing
+// A beginner's move, kTaker's or kRandom's; a pass if there is no point left to play
 Choice BeginnersMove(CBadukEngine& board, int colour, int kind, std::mt19937& random);
-bool IsEarly(const CBadukEngine& board);  // no beginner thinks of the end yet
+bool IsEarly(const CBadukEngine& board);  // too early for a beginner to think of the end

@@ -5,7 +5,7 @@
 #include "Server/Profile.h"
 #include "State/Nation.h"
 
-// The server pairs him, sets the terms and keeps the gauge; only the clocks are missing.
+// The server's own code finds the opponents, sets the terms and changes the rank; only the clocks are missing.
 int PlayNewcomer(std::mt19937& random) {
     static constexpr int kGames = 10;
     World world({.seed = static_cast<int>(random() >> 1)});

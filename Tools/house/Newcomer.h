@@ -2,5 +2,5 @@
 
 #include <random>
 
-// A new account whose owner takes what he can: how many of his first ten rated games he wins
+// Plays the first ten rated games of a new account, whose owner plays like kTaker. Returns how many of them are won.
 int PlayNewcomer(std::mt19937& random);

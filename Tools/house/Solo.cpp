@@ -7,7 +7,7 @@
 
 static constexpr int kLines = 9, kKomi = 1;  // and a half
 
-// Whoever sees that the game can be counted ends it, as the user does in the app.
+// The game ends as soon as it can be counted, because users end it then in the app.
 double PlaySolo(const std::array<int, 2>& levels, std::mt19937& random) {
     CAIManager::Init(-1);
     CAIManager::m_PlayLine = kLines;

@@ -1,4 +1,4 @@
-// Lets two players of the house meet, and prints their games: are they Go?
+// Lets two computer players play each other, and prints their games, to see whether they make sense.
 
 #include <cstdio>
 

@@ -26,8 +26,8 @@ const char* const BadLine::kCommands = R"(  delay MS          a round trip takes
   on                it does again
 )";
 
-// The system drops every packet for this socket before it looks at it, so nothing is acknowledged. Some systems let
-// only root do that: there it takes them in, and no answer comes all the same.
+// Makes the system drop every packet for this socket unseen, so that nothing is acknowledged. Some systems let only
+// root do that. There the packets are acknowledged, but still nothing answers them.
 static void Deafen(int socket) {
     sock_filter drop = {BPF_RET | BPF_K, 0, 0, 0};
     const sock_fprog program = {1, &drop};
@@ -84,7 +84,7 @@ void BadLine::Accept(int listener, int port) {
     line.asks_for_server = port == LOGIN_PORT;
 }
 
-// The server's answers, with this address in place of its own
+// The server's answers, with the address of this connection in place of the server's
 std::vector<char> BadLine::Answers(Connection& line, const std::vector<char>& bytes) {
     std::vector<char> out;
     const auto add = [&](ReceivedMsg message) {
@@ -164,7 +164,7 @@ void BadLine::Kill(Connection& line, Way way) {
     Deafen(line.from[way]);
 }
 
-// The one at whose end this way arrives hears that the line is closed.
+// The side that this way leads to is told that the connection is closed.
 void BadLine::Cut(Connection& line, Way way) {
     Kill(line, way);
     shutdown(line.from[1 - way], SHUT_RDWR);

@@ -8,8 +8,8 @@
 
 #include "Net/FrameCodec.h"
 
-// A line between apps and a server, with everything that happens to one on the way to the train. Apps connect to its
-// address as they would to the server's. Times are those of the game's clock.
+// A connection between apps and a server that suffers whatever happens to one on the way to the train. Apps connect to
+// its address as they would to the server's. Times are those of the game's clock.
 class BadLine {
 public:
     BadLine(std::string address, std::string server);
@@ -21,7 +21,8 @@ public:
     void Turn(double most_seconds);  // waits, and passes on what is due; at once when a byte comes to `wake`
     int wake = -1;
 
-    // Each message of the game server's lines: as it comes from an app, and as it goes on to one
+    // Called for each message of a connection to the game server: when it comes from an app, and when it goes on to
+    // one.
     std::function<void(int id)> on_request, on_answer;
 
 private:
@@ -30,12 +31,12 @@ private:
         double due;
         std::vector<char> bytes;  // none: the sender has hung up
     };
-    // One connection: each way has the socket where it begins, and what is under way.
+    // One connection. For each way: the socket where it begins, and the data that is under way
     struct Connection {
         int from[2] = {-1, -1};
         std::deque<Piece> held[2];
         bool stalled[2] = {}, dead[2] = {};
-        bool asks_for_server = false;  // its answers name an address, which becomes this one's
+        bool asks_for_server = false;  // the answers name the server's address, which is replaced
         FrameBuffer answers{SERVER_BODY_MAX}, requests{CLIENT_FRAME_MAX};
         uint16_t sequence = 0;
         bool over = false;
@@ -56,8 +57,8 @@ private:
     };
     std::vector<Port> m_Ports;
     std::list<Connection> m_Lines;
-    std::vector<int> m_Dead;  // open until the end: to close them would be a word
-    double m_Delay = 0;       // a whole round trip
+    std::vector<int> m_Dead;  // these sockets stay open: closing them would tell the other side
+    double m_Delay = 0;       // seconds, for a whole round trip
     static constexpr double kNever = 1e18;
     double m_GoesAt = kNever;  // when a failure is over
     bool m_Off = false;

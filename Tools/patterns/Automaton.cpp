@@ -13,7 +13,7 @@ namespace {
 const int kReach = 18;                                                       // lines from the anchor
 enum { kEmpty = 1, kOwn = 2, kOpponent = 4, kOutside = 8, kAnything = 15 };  // what a point may hold
 
-// As the generator's build_spiral_order walks
+// In the order of the generator's build_spiral_order
 std::vector<Place> SpiralOrder() {
     const Place kSteps[] = {{1, 0}, {0, 1}, {-1, 0}, {0, -1}};
     std::vector<Place> order{{0, 0}};
@@ -40,7 +40,7 @@ int Allowed(const Pattern& pattern, Place from_anchor) {
     }
     const bool is_asked = std::ranges::any_of(pattern.labels, [&](const auto& label) { return label.second == place; });
     switch (pattern.At(place)) {
-        case '~': return is_asked ? kEmpty | kOwn | kOpponent : kAnything;  // what has a letter must exist
+        case '~': return is_asked ? kEmpty | kOwn | kOpponent : kAnything;  // a point with a letter must exist
         case 'O': return kOwn;
         case 'X': return kOpponent;
         case 'o': return kOwn | kEmpty;
@@ -93,8 +93,8 @@ double Burden(const Pattern& pattern) {
     return burden;
 }
 
-// A state is the set of patterns that still fit after k points. The states of one step follow each other, so that the
-// way from a state to the next is short.
+// A state is the set of patterns that still fit after k points. The states of one step follow each other, so that jumps
+// between them are short.
 Automaton BuildAutomaton(const std::vector<const Pattern*>& patterns) {
     static const std::vector<Place> order = SpiralOrder();
     std::vector<std::vector<int>> allowed;

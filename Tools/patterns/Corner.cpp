@@ -14,12 +14,12 @@ namespace {
 struct Node {
     Place place;
     bool other_colour = false;  // than the first stone's
-    int stones_before = 0;      // in the rectangle up to this one, with it
+    int stones_before = 0;      // in the rectangle between the corner and this stone, with it
     const Pattern* pattern = nullptr;
     std::vector<std::unique_ptr<Node>> children;
 };
 
-// Further stones lie outside the rectangles of those before them.
+// The stones from the corner outward. Each lies outside the rectangles between the corner and the stones before it.
 std::vector<Place> StonesOf(const Pattern& pattern) {
     std::vector<Place> stones;
     for (int row = 0; row < pattern.Height(); ++row) {

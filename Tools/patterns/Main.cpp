@@ -1,7 +1,7 @@
 // Turns the descriptions of patterns into the tables that the move generator is built with:
 //   make_patterns <list of names> <folder for sources> <folder for assets> <description>...
-// writes one source a description with the functions of its patterns, Databases.cpp with all tables, and the automata
-// that are too large to be compiled in. Any fault ends it with status 1, and nothing is written.
+// writes one source for each description with the functions of its patterns, Databases.cpp with all tables, and the
+// automata that are too large to be compiled in. Any fault ends it with status 1, and nothing is written.
 //   make_patterns --progress <list of names> <description>...
 // tells how many patterns of each family are drawn, and which are not.
 
@@ -125,7 +125,7 @@ void Append(std::string& bytes, int value) {
 }
 
 void WritePacked(const fs::path& path, const std::string& bytes) {
-    const size_t kRoom = 1999999;  // of the reader
+    const size_t kRoom = 1999999;  // the most that the generator can read
     if (bytes.size() > kRoom) Fault({}, path.string() + ": the automaton has grown too large");
     std::string packed(compressBound(bytes.size()), '\0');
     uLongf size = packed.size();

@@ -1,6 +1,6 @@
 #pragma once
 // Patterns of the move generator as their files describe them, on the way to the tables that the generator is built
-// with. How a description looks stands in Classes/Lib/GameLogic/BadukAiEngine/patterns/README.md.
+// with. Classes/Lib/GameLogic/BadukAiEngine/patterns/README.md tells how to write a description.
 
 #include <compare>
 #include <iosfwd>
@@ -43,7 +43,7 @@ struct Spot {  // in a file; line and column count from 1
     int line = 0, column = 0;
 };
 
-// Words of a pattern's function, pasted as they are
+// Part of a pattern's function, pasted as it is
 struct Code {
     std::string text;  // with the line breaks of the file
     Spot spot;         // where it begins
@@ -132,7 +132,7 @@ struct Automaton {
     std::vector<Link> links;
 };
 Automaton BuildAutomaton(const std::vector<const Pattern*>& patterns);
-double Burden(const Pattern& pattern);  // on an automaton: the later a walk rules the pattern out, the more states
+double Burden(const Pattern& pattern);  // on an automaton: patterns that are ruled out late need more states
 
 // --- Source.cpp
 std::string FunctionsSource(const std::vector<Pattern>& patterns);  // of one file
@@ -141,7 +141,7 @@ std::string TableSource(const Database& database, const std::vector<const Patter
 std::string FunctionName(const Pattern& pattern);
 std::string FunctionDeclaration(const Pattern& pattern);  // without the semicolon
 int CodeFlags(const Pattern& pattern);
-int AddAttributes(std::ostream& out, const Pattern& pattern);  // writes their entries; how many
+int AddAttributes(std::ostream& out, const Pattern& pattern);  // writes their entries, and returns how many
 unsigned Checksum(const Automaton& automaton);                 // 16 bits, by which the generator knows its own asset
 
 // --- Corner.cpp

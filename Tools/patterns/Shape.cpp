@@ -7,7 +7,7 @@
 
 namespace Patterns {
 
-// The same eight that the generator tries, in its order
+// Turns and mirrors by the same eight symmetries as the generator, in the same order.
 Place Transform(Place place, int symmetry) {
     const int kMatrix[8][4] = {{1, 0, 0, 1},   {0, 1, -1, 0}, {-1, 0, 0, -1}, {0, -1, 1, 0},
                                {0, -1, -1, 0}, {-1, 0, 0, 1}, {0, 1, 1, 0},   {1, 0, 0, -1}};

@@ -1,4 +1,4 @@
-// The generator's side of the patterns: C++ sources
+// Writes the patterns as C++ sources for the move generator.
 
 #include <zlib.h>
 

@@ -1,5 +1,5 @@
-// The words that the functions of patterns may use, what each is given, and how long it takes. A mistake here would end
-// the game in play, when the generator asks an empty point for its liberties, so it ends the build instead.
+// The words that the functions of patterns may use, the arguments of each, and how long it takes. A mistake, such as
+// asking an empty point for its liberties, would end the generator during a game. So it ends the build instead.
 
 #include <algorithm>
 #include <cctype>
@@ -12,13 +12,13 @@ namespace Patterns {
 namespace {
 
 enum Use { kAsk, kTell };    // conditions only ask; actions may change what the generator knows
-const int kPointsOnly = -1;  // as many points as the argument before them says
+const int kPointsOnly = -1;  // as many points as the argument before them says, and nothing after them
 
 struct Term {
     const char* name;
     double cost;            // in readings of one string
     const char* arguments;  // c colour, p point, s stone, n anything
-    int targets = 0;        // of a sequence: moves, counted by the argument before them, and then this many stones
+    int targets = 0;        // of a sequence: how many stones follow its moves, which the argument before them counts
     Use use = kAsk;
 };
 
@@ -130,7 +130,7 @@ std::string Trim(const std::string& text) {
     return begin == std::string::npos ? "" : text.substr(begin, end - begin + 1);
 }
 
-// What stands between the bracket at open and its partner, cut at the commas
+// The text between the bracket at `open` and its partner, split at the commas
 std::vector<std::string> Arguments(const std::string& text, size_t open) {
     std::vector<std::string> arguments;
     int depth = 0;
@@ -187,7 +187,7 @@ private:
         Fault(spot, m_pattern.name + ": " + text);
     }
 
-    // '.' for an empty point, else what the drawing shows there; ~ for what is no single point
+    // '.' for an empty point, otherwise what the drawing shows there; ~ for anything but a single point
     char Drawn(const std::string& point) const {
         if (point == "M") return m_pattern.At(m_pattern.move);
         const auto label = point.size() == 1 ? m_pattern.labels.find(point[0]) : m_pattern.labels.end();
@@ -197,7 +197,8 @@ private:
         return text == "M" || (text.size() == 1 && m_pattern.labels.contains(text[0]));
     }
 
-    // A point that holds a stone only sometimes may be asked about its string after somewhere() has looked.
+    // Whether somewhere() or board() has looked at the point before. Only then may a point that need not hold a stone
+    // be asked about its string.
     bool IsTested(const Word& word, const std::string& point) const {
         for (const Word& earlier : WordsOf(m_code.text.substr(0, word.at))) {
             if (earlier.name == "somewhere" && std::ranges::count(earlier.arguments, point)) return true;
@@ -397,7 +398,7 @@ void CheckFunctions(const Pattern& pattern) {
     }
 }
 
-// What stands further back is often not reached.
+// Later words of a condition are often not reached, so they count less.
 double CheckCost(const Pattern& pattern) {
     double cost = 0, chance = 1;
     for (const Word& word : WordsOf(pattern.condition.text)) {

@@ -95,7 +95,7 @@ void Manner(Svg& svg, const Words& words) {
                      line));
 }
 
-// banner 1|2: no words; a game in the evening light, or the way to one
+// banner 1|2: pictures without text: a game in the evening light, or the way to one
 void Banner(Svg& svg, const Words& words) {
     constexpr double kWidth = 600, kHeight = 300;
     svg.Add(S("<g transform='scale(", svg.w / kWidth, ")'>"));

@@ -38,7 +38,7 @@ Lines BigLines(int lines) {
     }
 }
 
-// The same on the 154 wide boards of record rows, where the lines stand in the middle and half a unit low.
+// The same on the 154 wide boards of record rows. The grid is centred there, but lies half a unit lower.
 Lines SmallLines(int lines) {
     const double pitch = lines == 9    ? 14
                          : lines == 11 ? 13

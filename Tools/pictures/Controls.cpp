@@ -6,7 +6,7 @@
 // Light falls from above: a bright upper rim, a body a little lighter at the top, and the body's own dark edge below.
 void Raised(Svg& svg, double x, double y, double w, double h, Color color) {
     const double r = Corner(h), lip = h >= 48 ? 4 : 3;
-    y += 1.5;  // the body, not the body with its edge, is centred: captions stand in the middle of the picture
+    y += 1.5;  // centres the body without its lower edge: captions stand in the middle of the picture
     svg.Add(Rect(x, y + lip, w, h - lip - 0.5, r, S("fill='", Dark(color, 0.45), "'")));
     svg.Add(Rect(x, y, w, h - lip, r, S("fill='", svg.Down(Light(color, 0.07), color), "'")));
     svg.Add(Rect(x + 1, y + 1, w - 2, h - lip - 2, r - 1,
@@ -80,7 +80,7 @@ void Tab(Svg& svg, const Words& words) {
     if (!sign.empty()) svg.Add(Sign(svg, sign, svg.w / 2, svg.h / 2 + 2, svg.h * 0.62, open ? Tone("white") : color));
 }
 
-// row [COLOUR] [chosen|dim|over|outline|own]: the own one lies in warm light
+// row [COLOUR] [chosen|dim|over|outline|own]: `own`, the user's row, lies in warm light
 void Row(Svg& svg, const Words& words) {
     const Color color = Named(words, 0, "slate");
     const double x = 2, y = 2, w = svg.w - 4, h = svg.h - 4, r = Corner(h);

@@ -30,7 +30,7 @@ void Player(Svg& svg, const Words& words) {
     all += S("<path d='M16 52 H", 270, "' stroke='", line, "' stroke-width='2' stroke-linecap='round'/>");
     if (black) all += Circle(26, 33, 13, S("fill='", Tone("mist"), "'"));
     all += Stone(svg, 26, 33, 11, black);
-    // The lid of the bowl, with the stones that he has taken
+    // The lid of the bowl, with the captured stones
     all += S("<ellipse cx='254' cy='90' rx='20' ry='12' fill='", Tone("umber"),
              "'/><ellipse cx='254' cy='88.5' rx='17' ry='9' fill='", Tone("kaya"), "'/>");
     for (const auto& [x, y] : {std::pair{254, 85}, {247, 89}, {260, 90}}) all += Stone(svg, x, y, 5.5, !black);

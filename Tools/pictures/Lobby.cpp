@@ -3,7 +3,7 @@
 
 #include <cmath>
 
-// coin: the bronze piece with a square hole a game costs; calc: the jade piece a count costs; gold: a bar; star; ticket
+// coin: a bronze piece with a square hole, for games; calc: a jade piece, for counts; gold: a bar; star; ticket
 std::string Money(Svg& svg, const std::string& kind, double x, double y, double size) {
     std::string all;
     if (kind == "star") {

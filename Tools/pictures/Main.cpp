@@ -91,7 +91,7 @@ std::string SvgOf(const Picture& picture, const Drawings& drawings) {
 
 static bool IsPhoto(const Picture& picture) { return picture.width * picture.height > 400000; }
 
-// Draws what changed since the last time; what the last time left is in <folder>/.pictures.
+// Draws what has changed since the last run. <folder>/.pictures tells what that run has drawn.
 static int Draw(const std::vector<Picture>& pictures, const Drawings& drawings, const std::string& folder) {
     std::map<std::string, std::string> before, after;
     std::ifstream old(folder + "/.pictures");

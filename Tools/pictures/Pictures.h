@@ -20,7 +20,7 @@ void LoadPalette(const std::string& file);
 Color Mix(Color a, Color b, double share_of_b);
 inline Color Light(Color c, double share) { return Mix(c, {255, 255, 255}, share); }
 inline Color Dark(Color c, double share) { return Mix(c, {0, 0, 0}, share); }
-// The relation of two luminances from 1 (same) to 21 (black on white).
+// The ratio of two luminances, from 1 (same) to 21 (black on white).
 double Contrast(Color a, Color b);
 
 inline std::string Piece(const std::string& text) { return text; }

@@ -63,7 +63,8 @@ void Item(Svg& svg, const Words& words) {
     svg.Add(Sign(svg, words.At(0), cx, cy, 82, Tone("white")));
 }
 
-// The place of a switch: it is plain to see through the faint one that is not chosen, and hidden by the one that is.
+// The place of a switch. It shows through the switch that is not chosen, which is faint, and is hidden by the chosen
+// one.
 void SwitchPlace(Svg& svg, double x, double y, double w, double h, const std::string& sign = "") {
     const Color rim = Mix(Tone("slate"), Tone("mist"), 0.6);
     svg.Add(Rect(x - w / 2 + 4, y - h / 2 + 5, w - 8, h - 11, Corner(h) - 1,
@@ -269,7 +270,7 @@ std::string Drifting(Svg& svg, double x, double y, double size, const char* colo
     return all;
 }
 
-// sunrise, moonrise: what comes up behind the window of who has won, and of who has lost
+// sunrise, moonrise: what comes up behind the result window of the winner, and of the loser
 void Sunrise(Svg& svg, const Words&) {
     const double cx = svg.w / 2, cy = svg.h - 46;
     svg.Add(S("<ellipse cx='", cx, "' cy='", cy + 20, "' rx='", svg.w / 2, "' ry='", cy + 20, "' fill='",

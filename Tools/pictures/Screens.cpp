@@ -13,8 +13,8 @@ void Room(Svg& svg, double light) {
               "' fill='", svg.Fade(Tone("#5f8ea0"), light), "'/>"));
 }
 
-// The title's lake at night, in the tab's own colour and hardly lighter than the ground: what a short list leaves
-// empty.
+// The hills of the title picture at night, in the tab's own colour and hardly lighter than the ground. They fill the
+// space that a short list leaves empty.
 void Distance(Svg& svg, double bottom, Color ground, Color color) {
     const struct {
         unsigned seed;
@@ -36,7 +36,7 @@ void Lobby(Svg& svg, const Words& words) {
     svg.Add(Rect(8, top, 704, 7, 0, S("fill='", color, "'")), "</g>");
 }
 
-// game [bowls]: they stand in the dusk below the buttons, between the players' coins
+// game [bowls]: the bowls stand in the dusk below the buttons, between the players' coins
 void Game(Svg& svg, const Words& words) {
     Room(svg, 0.25);
     if (!words.Has("bowls")) return;

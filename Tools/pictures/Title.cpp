@@ -153,7 +153,6 @@ void Stones(Svg& svg, const Eye& eye, double edge, double pitch) {
         }
 }
 
-// A bowl of stones beside the board
 }  // namespace
 
 void Bowl(Svg& svg, double x, double y, double r, bool black) {
@@ -277,7 +276,7 @@ void Evening(Svg& svg) {
                       eye.Y(edge + z * pitch), "' rx='3.2' ry='1.7' fill='#3a2210'/>"));
     Stones(svg, eye, edge, pitch);
     Bowl(svg, 640, 1108, 60, true);
-    // It is darkest where the eye begins, and where the screen writes.
+    // The picture gets darker towards the viewer, where the screen has its text.
     svg.Add(Rect(0, 1010, w, h - 1010, 0, S("fill='", svg.Down({6, 9, 13}, {6, 9, 13}, 0, 0.6), "'")));
     Pine(svg);
 }

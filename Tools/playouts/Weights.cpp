@@ -1,4 +1,4 @@
-// Writes how often each kind of move is played in random games, three tables of it:
+// Writes three tables of how often each kind of move is played in random games:
 //   make_playout_weights <folder for assets>
 // A row stands for what lies on the eight points around a move, a column for what the move does there. The first table
 // knows shapes, the second only what is captured or lost, and in the third all moves are equal.
@@ -42,7 +42,7 @@ Around Mirrored(const Around& a) {
     return {a[kSouth], a[kEast], a[kNorth], a[kWest], a[kSouthEast], a[kNorthEast], a[kNorthWest], a[kSouthWest]};
 }
 
-// The middle of the board, the upper edge and the upper right corner
+// Whether the points are those around a move in the middle, at the upper edge or in the upper right corner
 bool IsPossible(const Around& around) {
     int outside = 0;
     for (int i = 0; i < 8; ++i) outside |= (around[i] == kOutside) << i;

@@ -112,7 +112,8 @@ private:
 
     int AnyOf(Points set) { return set ? Each(set)[m_random() % Count(set)] : kNone; }
 
-    // A group that lives is given trouble and a dead one hope; one that hangs in the balance is changed either way.
+    // Changes a position until the group's fate depends on a move: a living group gets into trouble, a dead one gets
+    // help, and one whose fate is open already is changed either way.
     void Vary(Position position) {
         const int kChanges = 24, kMostProblems = 2;
         for (int change = 0, found = 0; change < kChanges && found < kMostProblems; ++change) {
@@ -163,7 +164,7 @@ private:
         for (const bool attacker : {true, false}) {
             position.attacker_moves = attacker;
             m_solver.Forget();
-            if (m_solver.Outcome(position, kFewestNodes)) continue;  // too plain
+            if (m_solver.Outcome(position, kFewestNodes)) continue;  // too easy
             const auto solution = m_solver.Solve(position, 3 * kMostNodes);
             if (!solution || !solution->needs_move || Count(solution->moves) > 1) continue;
             if (!IsAboutTheWholeGroup(position, strings, *solution)) continue;
@@ -173,7 +174,7 @@ private:
         return found;
     }
 
-    // No other string lives where the key dies.
+    // Whether every other string of two stones or more dies when the key string does
     bool IsAboutTheWholeGroup(Position position, const std::vector<Points>& strings, const Solution& solution) {
         position.Play(position.attacker_moves ? First(solution.moves) : kNone);
         const auto whole = m_solver.Outcome(position, kMostNodes);

@@ -1,5 +1,5 @@
 // Problems like those of the old books: a small room in the corner or on the side behind a thin wall of stones, with a
-// stone too few here or one of the attacker's there, and the way out along the first line.
+// stone missing here or an attacker's stone there, and a way out along the first line.
 
 #include <iostream>
 #include <random>
@@ -67,7 +67,7 @@ private:
         return room;
     }
 
-    // The next points on the first line, and in the corner on the other one
+    // The next points along the first line, and in a corner along the other edge too
     static Points AlongTheEdge(Points border, bool corner) {
         const Points top = (1 << kRightEnd) - 1;
         Points left = 0;
@@ -75,7 +75,8 @@ private:
         return (Beside(border & top) & top) | (corner ? Beside(border & left) & left : 0);
     }
 
-    // A few stones of the fence that can be caught: around them lie empty points and stones of the defender.
+    // Makes a few stones of the fence such that they can be caught: around them lie empty points and stones of the
+    // defender.
     void WeakenFence(Position& position) {
         const Points near = Beside(position.defenders) & ~position.inside & kAllowed;
         if (!near) return;

@@ -36,7 +36,7 @@ static bool IsSymmetric(const Rule& rule) {
     return false;
 }
 
-// A rule has been tried in all eight views, so its pattern is.
+// The search tries a rule in all eight views. For a symmetric drawing the generator only does so if it is told to.
 static std::string Heading(const Frame& frame, const Rule& rule) {
     std::string text = "pattern " + frame.pattern->name + (frame.pattern->own_anchor ? " own" : " opp");
     for (std::string word : frame.pattern->classes) {
@@ -91,7 +91,7 @@ std::string ShapeOf(const Rule& rule) {
     return Patterns::Shape(Laid(rule, 0, labels));
 }
 
-// With the edge below, and for the rest as it suits the automaton
+// Draws the rule with the edge below, and otherwise in the view and with the anchor that burden the automaton least.
 static Patterns::Pattern BestLaid(const Rule& rule, char anchor, std::map<int, char>& best_labels) {
     std::optional<Patterns::Pattern> best;
     for (int symmetry = 0; symmetry < 8; ++symmetry) {

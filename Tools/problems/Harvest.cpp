@@ -1,5 +1,6 @@
-// Each pattern begins as the surroundings of a right move that is not proposed, and is changed point by point for as
-// long as that helps. The best of some such beginnings stays. Later rounds draw each one again among all the others.
+// A pattern begins as the surroundings of a right move that no pattern proposes, and is changed point by point for as
+// long as that helps. The best of several such beginnings is kept. Later rounds draw each pattern again, with all the
+// others in place.
 
 #include "Harvest.h"
 
@@ -52,7 +53,7 @@ public:
         for (int i = 0; i < m_ranking.Choices() * 8; ++i) AddView(i / 8, i % 8);
     }
 
-    // The rule that was there, if any, is one of the beginnings.
+    // The search begins with the old rule, if there is one, and then tries new beginnings.
     void Redraw(const Frame& frame, int number, std::optional<Rule>& rule) {
         const int kBeginnings = 10, kMostBeginnings = 200;
         m_frame = &frame;
@@ -74,7 +75,7 @@ public:
 
 private:
     const bool m_defends;
-    const float m_test_cost;  // the readings for a move that fits the drawing
+    const float m_test_cost;  // of the readings that a move needs once it fits the drawing
     Ranking m_ranking;
     std::set<std::string> m_shapes;
     std::vector<View> m_views[kNoEdge + 1][kNoEdge + 1];  // by the edges of a drawing
@@ -103,8 +104,8 @@ private:
         return m_ranking.ChoiceAt(view.choice).answers[m_asked[view.symmetry][cell]] >> question & 1;
     }
 
-    // Calls back with the views that fit but for one cell at most, with that cell, and with whether the move passes
-    // its tests.
+    // Calls `visit` for each view that fits the rule, or if `nearly` also for those that fit in all cells but one: with
+    // the view, that cell as a bit, and whether the move passes the rule's tests.
     template <class Visit>
     void ForViews(const Rule& rule, bool nearly, Visit visit) const {
         const bool may_be_taken = HasClass("PC_NO_SAFETY_CHECK"), for_both = HasClass("PC_SAFE_FOR_OPPONENT");
@@ -131,7 +132,8 @@ private:
 
     bool HasClass(const char* name) const { return std::ranges::count(m_frame->pattern->classes, name) != 0; }
 
-    // The search takes a defender's move, with all that it joins, for part of the group, unless its class has doubts.
+    // The search counts a defender's move, with all that it joins, as part of the group, unless the pattern's class
+    // says otherwise. So an own stone has to be near the move, with no opponent in between.
     bool HoldsOnToTheGroup(const Rule& rule) const {
         if (!m_defends || HasClass("PC_OWL_SPECIAL") || HasClass("PC_CUT")) return true;
         for (int cell = 0; cell < kCells; ++cell) {
@@ -143,7 +145,7 @@ private:
         return false;
     }
 
-    // A stone of the group, one to hang on, and enough points that hang together
+    // Whether the drawing has a stone of the group, a stone for the anchor, and enough points that all hang together
     bool IsShape(const Rule& rule) const {
         const uint64_t own = rule.not_empty & rule.not_opponent, opponent = rule.not_empty & rule.not_own;
         if (!(m_defends ? own : opponent) || !(m_frame->pattern->own_anchor ? own : opponent)) return false;
@@ -157,7 +159,7 @@ private:
         return reached == drawn && std::popcount(rule.Drawn()) >= 4 && HoldsOnToTheGroup(rule);
     }
 
-    // Own stones that hang together with the move, as far as they are drawn
+    // The drawn own stones that are connected with the move
     static uint64_t Joined(const Rule& rule) {
         uint64_t joined = Bit(kMiddle);
         for (int step = 0; step < kSide; ++step) {
@@ -172,12 +174,14 @@ private:
         return joined;
     }
 
-    // Only a safe move gets as far as the condition, so what it joins cannot be captured.
+    // Whether the question is if the opponent can capture a string after the move. The answer is no for a string that
+    // the move joins, because a condition is only asked about safe moves.
     bool AsksForLoss(const Question& question) const {
         return !HasClass("PC_NO_SAFETY_CHECK") && question.yes == std::string("play_attack_defend_n(own, 1, 1, M, a)");
     }
 
-    // What a point must earn to be drawn. Those next to the move make the shape; the wall of a problem is none.
+    // How much a point must gain to be drawn. Points next to the move cost nothing, because they make the shape. A
+    // stone of the problem's wall costs more, because it is no part of the shape.
     float Price(int cell, char point) const {
         const float kByDistance[] = {0, -0.1f, 0.8f, 2};
         const bool of_the_wall = point == (m_defends ? 'X' : 'O');
@@ -206,7 +210,7 @@ private:
         return {};
     }
 
-    // False when a word of the frame finds nothing to ask
+    // False if one of the frame's words has no useful question
     bool Improve(Rule& rule) {
         const int kMostSteps = 12;
         for (int pass = 0; pass < 2; ++pass) {
@@ -220,7 +224,7 @@ private:
     }
 
     bool ChangePoint(Rule& rule) const {
-        std::array<float, 4> gains[kCells] = {};  // by what the cell holds, where all the others fit
+        std::array<float, 4> gains[kCells] = {};  // by what the cell holds, if all other cells fit
         float fitting = 0;
         int last = kNone;
         ForViews(rule, true, [&](const View& view, uint64_t faults, bool passes) {
@@ -260,7 +264,7 @@ private:
         return most > 0.01f;
     }
 
-    // The best question with one of the frame's words. It has to tell some cases from others.
+    // Adds the best question with one of the frame's words. Its answer has to be yes in some cases and no in others.
     bool ChooseCondition(Rule& rule, size_t word) const {
         if (word < rule.conditions.size()) rule.conditions.erase(rule.conditions.begin() + word);
         struct Option {
@@ -304,7 +308,7 @@ private:
         return best.has_value();
     }
 
-    // Gives the rule its best value. Returns what it then brings.
+    // Gives the rule its best value, and returns what the rule gains with it.
     float Settle(Rule& rule) const {
         int tested = 0;
         const std::vector<int> choices = Matches(rule, &tested);

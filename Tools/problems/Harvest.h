@@ -37,8 +37,8 @@ struct Frame {
 
 // --- Harvest.cpp
 
-// One rule for each frame; none where nothing was found. cost: of a move that is tried in vain; a right one brings 1.
-// shapes: those that are drawn without a condition already.
+// Returns one rule for each frame, or nothing for a frame where none was found. `cost` is what a move tried in vain
+// costs, when a right one brings 1. `shapes` are those that other patterns without a condition already have.
 std::vector<std::optional<Rule>> Harvest(std::vector<Sample> samples, const std::vector<Frame>& frames,
                                          std::set<std::string> shapes, float cost, int rounds);
 

@@ -9,7 +9,7 @@ namespace Problems {
 
 namespace {
 
-// Around a move on the choice's own board
+// The points around a move, as the choice has them
 class Surroundings {
 public:
     explicit Surroundings(const Choice& choice) : m_choice(choice) {}

@@ -29,9 +29,9 @@ std::string Write(const Problem& problem);  // the position, then "wins" or "ko"
 std::vector<Problem> ReadProblems(std::istream& in);
 
 int OnBoard(int point);                // as the move generator numbers it
-int InProblem(int pos);                // kNone when it lies beyond
+int InProblem(int pos);                // kNone if it lies outside the problem
 void Analyse();                        // strings and groups, as far as the search needs them
-void SetUp(const Position& position);  // and analysed; Black attacks
+void SetUp(const Position& position);  // on the generator's board, and analyses it; Black attacks
 
 struct Answer {
     bool right_move, right_result, certain;

@@ -5,7 +5,8 @@ namespace Problems {
 
 using namespace zavgo;
 
-// The words of a question are its code too. The owner of the group is own or opp when the pattern is written.
+// The text of a question is also its code. `owner`, the owner of the group, becomes own or opp when the pattern is
+// written.
 #define QUESTION(about, reads, no, ...)                                                       \
     {                                                                                         \
 #__VA_ARGS__, no, about, reads, []([[maybe_unused]] int M, [[maybe_unused]] int a, int own, \

@@ -7,8 +7,8 @@
 
 namespace Problems {
 
-static const int kTried = 3;     // shape moves at a node
-static const int kFewRight = 2;  // where more moves will do, none of them is the point of the shape
+static const int kTried = 3;     // shape moves that the search tries at a node
+static const int kFewRight = 2;  // if more moves are right, none of them is the vital point
 
 Ranking::Ranking(std::vector<Sample> samples, float cost) : m_samples(std::move(samples)), m_cost(cost) {
     for (const Sample& sample : m_samples) {
@@ -42,7 +42,7 @@ Ranking::Standing Ranking::StandingOf(int sample, const int values[]) const {
     return {best && before < kTried ? before + 1 : 0, std::min(before, kTried)};
 }
 
-// Where the group only looks alive, even a wrong move makes the search go on.
+// If the group only looks alive, even a wrong move is worth something, because it makes the search go on.
 float Ranking::Worth(int sample, const int values[]) const {
     const float kByPlace[kTried + 1] = {0, 1, 0.85f, 0.75f}, kGoesOn = 0.5f;
     const Sample& s = m_samples[sample];
@@ -54,8 +54,8 @@ float Ranking::Worth(int sample, const int values[]) const {
     return s.weight * (found - m_cost * standing.tried);
 }
 
-// A pattern should be right by itself, not only fill a gap that the others leave: a little for each right move, the
-// less the more patterns know it, and as much against each wrong one.
+// A pattern should be right by itself, not only fill a gap that the others leave. So it earns a little for each right
+// move, less if other patterns propose that too, and pays a little for each wrong one.
 float Ranking::Merit(int choice) const {
     const float kMerit = 0.12f, others = m_offers[choice].size() + (m_choices[choice]->value > 0);
     return kMerit * m_merits[choice] / (m_merits[choice] > 0 ? (1 + others) * (1 + others) : 4);

@@ -7,8 +7,8 @@
 
 namespace Problems {
 
-// The order in which the patterns put the moves of every sample, and what that is worth to the search. The choices of
-// all samples are numbered through.
+// The order in which the patterns put the moves of every sample, and what that is worth to the search. Choices are
+// numbered across all samples.
 class Ranking {
 public:
     Ranking(std::vector<Sample> samples, float cost);
@@ -22,10 +22,11 @@ public:
     void Propose(int pattern, const std::vector<int>& choices, int value);
     void Withdraw(int pattern);
 
-    // What it would bring to propose one choice with about this value, and several, in rising order, with just this
+    // What it would gain to propose one choice with about this value, or several, in rising order, with exactly this
+    // value
     float Gain(int choice, int value) const { return m_gains[value / kStep][choice]; }
     float GainOfAll(const std::vector<int>& choices, int value) const;
-    int PercentRight(const std::vector<int>& choices) const;  // where there is a right move at all
+    int PercentRight(const std::vector<int>& choices) const;  // leaves out samples without a right move, or with many
     std::string Report() const;
 
 private:

@@ -1,5 +1,5 @@
 // Walks through solved problems as the search would, and notes every node on the way. Games add what problems lack:
-// groups in the open, where the right move is the one that was played.
+// groups in the open, where the right move is the one that was played or that the search finds.
 
 #include "Samples.h"
 
@@ -52,7 +52,7 @@ bool Share(const Moves& some, const Moves& others) { return std::ranges::find_fi
 class Node {
 public:
     bool looks_alive = false;
-    Moves early, shapes, late;  // vital moves before the shape moves, these, and vital moves after them
+    Moves early, shapes, late;  // shape moves, with the vital moves that the search tries before and after them
 
     Node(owl_data* owl, int mover, const std::set<std::string>& names) : m_owl(owl), m_mover(mover), m_names(names) {
         const int level = get_level(), kWithoutVitalPatterns = 7;
@@ -185,7 +185,7 @@ int Search(owl_data* owl, int mover, int str, int* move) {
     return (mover == owl->color ? do_owl_defend : do_owl_attack)(str, move, nullptr, owl, 0);
 }
 
-// Plays a move as the search does, for the time of a visit.
+// Plays a move as the search does, calls `visit`, and takes the move back.
 template <class Visit>
 void After(int move, int mover, owl_data* owl, Visit visit) {
     int retakes = 0;
@@ -225,7 +225,7 @@ private:
     bool Chance(int percent) { return int(m_random() % 100) < percent; }
 
     void Visit(const Position& position, owl_data* owl) {
-        const int kDeepest = 10, kMostNodes = 20000, kLostNodes = 30;  // in 100 are noted
+        const int kDeepest = 10, kMostNodes = 20000, kLostNodes = 30;  // in 100 nodes without a right move are noted
         if (board[OnBoard(position.key)] != WHITE || !m_seen.insert(board_hash + stackp % 2).second) return;
         const std::optional<Solution> solution = m_solver.Solve(position, kMostNodes);
         if (!solution) return;
@@ -283,8 +283,8 @@ Moves PointsAround(const owl_data* owl) {
     return points;
 }
 
-// One line of the search in a game. Only the search itself can tell what is right there, but most of its time goes
-// where nothing is, and there the patterns should keep quiet.
+// Follows one line of the search in a game. Only the search itself can tell what is right there. But most of its time
+// goes into nodes where no move is right, and there the patterns should propose nothing.
 void FollowSearch(owl_data* owl, int mover, int str, std::mt19937& random, const std::set<std::string>& names,
                   std::ostream& out) {
     const int kDeepest = 9;

@@ -19,7 +19,7 @@ const int kReach = 3, kSide = 2 * kReach + 1, kCells = kSide * kSide, kMiddle = 
 
 enum About { kMove = 1, kEmpty = 2, kOwn = 4, kOpponent = 8, kStone = kOwn | kOpponent };
 struct Question {
-    const char *yes, *no;  // as a pattern says it; no is null where a ! in front does
+    const char *yes, *no;  // as it is written in a pattern; `no` is null if a ! before `yes` says it
     unsigned about;
     bool reads;  // asked only of the eight points around the move
     bool (*ask)(int move, int a, int own, int group);
@@ -33,10 +33,10 @@ enum Database { kDefence, kAttack, kVital };
 const int kAskedReach = 2, kAskedSide = 2 * kAskedReach + 1;
 
 struct Choice {
-    uint64_t own, opponent;  // cells; both where there is no board
+    uint64_t own, opponent;  // a bit for each cell; outside the board both are set
     uint64_t group;
     uint64_t answers[kAskedSide * kAskedSide];  // a bit for each question
-    int value;                                  // the highest that a pattern which stays gives it
+    int value;                                  // the highest from a pattern that is not drawn anew
     bool right, safe, safe_for_opponent;
 };
 

@@ -19,7 +19,7 @@ bool Position::Play(int point) {
     Points &mine = attacker ? attackers : defenders, &others = attacker ? defenders : attackers;
     const Points stone = Only(point);
     mine |= stone;
-    const Points room = Empty() | ~inside;  // for an attacker; a defender has none in the wall
+    const Points room = Empty() | ~inside;  // liberties for an attacker; a defender has none in the wall
     const Points taken = TakenBy(stone, others, Beside, [&](Points string) {
         return (attacker ? Beside(string) & Empty() : (string | Beside(string)) & room) != 0;
     });
@@ -77,11 +77,12 @@ std::optional<Position> Read(const std::string& line) {
 
 namespace {
 
-const int kThreats = 2;  // of the side that is to win the kos
+const int kThreats = 2;  // ko threats of the side that is to win the kos
 const uint32_t kNever = 1 << 28;
 const size_t kLongestLine = 70;
 
-// Points that may yet become eyes: the wall neither touches them nor holds their diagonals.
+// Points that may yet become eyes: the wall does not touch them, and holds one of their diagonals at most, none at the
+// edge.
 Points PossibleEyes(const Position& position, Points group, Points wall) {
     static const Points kEdge = [] {
         Points edge = (1 << kLines) - 1;
@@ -131,9 +132,9 @@ uint64_t Mix(uint64_t key, Points set) {
 
 }  // namespace
 
-// --- the reading: always on where the least is missing to decide the question
+// --- the reading: always continues where the least is missing to decide the question
 
-// Whatever goes round in circles lives.
+// A group lives if a position is repeated on the way.
 Solver::Node Solver::Meet(const Position& position, int threats) const {
     const bool attacker = position.attacker_moves;
     const Points rest = Points(position.key) << 24 | (position.ko + 1) << 8 | (threats + kThreats) << 1 | attacker;

@@ -56,20 +56,21 @@ enum Result { kLoses, kKo, kWins };  // for the side to move
 
 struct Solution {
     Result result = kLoses;
-    Points moves = 0;         // that reach it
+    Points moves = 0;         // all that reach it
     bool needs_move = false;  // passing is worse
 };
 
 class Solver {
 public:
-    // Both give nothing when it takes more nodes. What was read once is remembered.
+    // Both return nothing if they would need more nodes. Until Forget, what was read is remembered.
     std::optional<Solution> Solve(const Position& position, long most_nodes);
     std::optional<Result> Outcome(const Position& position, long most_nodes);
     void Forget() { ++m_age; }
     long Nodes() const { return m_nodes; }
 
 private:
-    // How many ends of the search must yet go one way to show that the side to move wins, or loses. 0: it is shown.
+    // How many ends of the search must still turn out one way to show that the side to move wins, or loses; 0: it is
+    // shown
     struct Doubt {
         uint32_t to_win = 1, to_lose = 1;
     };
@@ -85,7 +86,7 @@ private:
     };
     std::vector<Known> m_known = std::vector<Known>(1 << 19);
     std::vector<uint64_t> m_line;  // positions on the way here
-    std::vector<Node> m_children;  // of all of them
+    std::vector<Node> m_children;  // of all these positions
     uint64_t m_age = 0;
     long m_nodes = 0, m_most_nodes = 0;
 

@@ -1,6 +1,6 @@
-// How likely a strong player is to play each point. One move a position says little, and surveyed positions are few. So
-// the rates of all surroundings are learnt from whole files of games first, where no analysis is needed, and then
-// weighed against the values that the generator gives.
+// How likely a strong player is to play each point. The one move played in a position says little, and there are few
+// surveyed positions. So the rates of all surroundings are first learnt from whole files of games, where no analysis is
+// needed, and then weighed against the values that the generator gives.
 
 #include <algorithm>
 #include <array>
@@ -17,7 +17,7 @@ namespace Shapes {
 
 namespace {
 
-// Every position once, so that none is learnt by heart
+// Learns from every position only once, so that none is learnt by heart.
 void LearnFrom(const std::vector<games::Record>& records, int lines, Surroundings& surroundings) {
     const float kFirstRate = 0.08f, kLastRate = 0.02f;
     std::vector<size_t> order(records.size());

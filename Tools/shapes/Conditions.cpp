@@ -18,7 +18,7 @@ namespace Shapes {
 
 namespace {
 
-const size_t kLookedAt = 512, kRead = 28;  // matches of a pattern
+const size_t kLookedAt = 512, kRead = 28;  // matches of a pattern: in all, and for questions that take reading
 
 // A match, with the points that a question names
 struct Case {
@@ -35,9 +35,9 @@ struct Case {
     }
 };
 
-// Roles: O, X and S are a stone (own, the opponent's, either), F and T the same as O and S, but none that the move
-// joins, whose fate is the move's own; c is an empty point beside the move, P the move or any empty point, o and x all
-// points that may hold such a stone. A question with an opposite is tried both ways.
+// Roles of the points: O, X and S are a stone (own, the opponent's, either). F and T are the same as O and S, but no
+// stone that the move joins, because that shares the move's fate. c is an empty point beside the move, P the move or
+// any empty point, o and x are all points that may hold such a stone. A question with an opposite is tried both ways.
 struct Question {
     const char *topic, *roles, *text, *opposite;
     bool reads;
@@ -172,7 +172,7 @@ struct Candidate {
     Verdicts refused;
     std::set<std::string> topics;
 
-    // Of refusing these matches too. A pattern keeps most of its good moves.
+    // The gain if the condition refuses these matches too. A pattern should keep most of its good moves.
     double Gain(const Verdicts& more) const {
         const double kCaution = 1;
         double sum = 0, squares = 0, lost = 0, all = 0;
@@ -254,7 +254,7 @@ void Take(const Offer& offer, Candidate& candidate) {
                      {offer.is_opposite ? question.opposite : question.text, offer.test->points});
 }
 
-// Of as many parts as are worth it; most patterns get none.
+// Gives the pattern a condition of as many parts as are worth it. Most patterns get none.
 void GiveCondition(Candidate& candidate) {
     const size_t kMostParts = 3;
     const double kWorthAPart = 0.1;
@@ -290,7 +290,7 @@ std::vector<std::string> SplitAtAnd(const std::string& condition) {
     return parts;
 }
 
-// The letters that stand for a question's points, when this is the question; else none
+// The letters that stand for the question's points, if the written part is this question
 std::optional<std::string> LettersIn(std::string_view written, std::string_view question) {
     std::string letters;
     const auto take = [&](size_t count) { written.remove_prefix(std::min(count, written.size())); };

@@ -15,7 +15,7 @@ struct Tally {
     int matches = 0, joints = 0;
 };
 
-// What the generator says of its patterns while it looks at a position, line by line
+// Reads what the generator has printed about its patterns while it looked at a position.
 void Listen(std::FILE* trace, std::map<std::string, Tally>& tallies) {
     Tally* speaker = nullptr;
     char line[512], name[64];

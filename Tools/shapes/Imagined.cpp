@@ -17,8 +17,7 @@ float Size(const Move& move) {
 
 int Stage() { return std::min(8 * movenum / (board_size * board_size), 5); }
 
-// Points are alike only on the same line, at the same stage of the game, and when they are about as likely to be
-// played.
+// Points are alike only if they are on the same line, at the same stage of the game, and about as likely to be played.
 uint64_t Likeness(int pos, float chance, int ring, const Surroundings::Keys& keys) {
     const float kSteps[] = {0.001f, 0.005f, 0.02f, 0.06f, 0.15f, 0.4f};
     const auto step = static_cast<int>(std::ranges::lower_bound(kSteps, chance) - kSteps);
@@ -68,7 +67,8 @@ std::vector<const Field*> StringsAround(const Scene& scene, const Move& move, ui
     return strings;
 }
 
-// What was about the nearest string there is about the nearest string here, and so on.
+// Takes over the reasons for a move: one about the nearest string there becomes one about the nearest string here, and
+// so on.
 void BorrowOptions(const Scene& there, const Move& lent, const Scene& here, Move& move) {
     move.option_count = 0;
     for (const uint8_t side : {kOwn, kOpp}) {
@@ -90,7 +90,8 @@ void BorrowOptions(const Scene& there, const Move& lent, const Scene& here, Move
     std::ranges::sort(move.options, move.options + move.option_count, std::greater(), &Option::gain);
 }
 
-// Every string is a group, and lives unless it cannot be saved from capture.
+// Every string counts as a group of its own: alive if it cannot be captured, critical if it can be saved, otherwise
+// dead.
 Field StoneAt(int pos, int color) {
     Field field;
     field.content = board[pos] == color ? kOwn : kOpp;
@@ -119,7 +120,7 @@ void Lender::Note(const Position& surveyed, const Surroundings& surroundings) {
     }
 }
 
-// The middle one of a few: a value far from the usual has a reason that is not here.
+// Returns the middle one of a few: an unusual value has a reason that this position does not share.
 const Lender::Loan* Lender::Borrow(int pos, float chance, const Surroundings& surroundings) {
     const Surroundings::Keys keys = surroundings.KeysOf(pos);
     for (const int ring : kRingsTried) {

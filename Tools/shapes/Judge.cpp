@@ -12,29 +12,31 @@ namespace Shapes {
 namespace {
 
 const uint8_t kBeyond = 0;                          // as a content: off the board
-const int kContents = 8, kBits = 64, kBlock = 256;  // of words, looked through at once
-// A drawing is looked for in a sixth of the positions first, and dropped where it fits more than one move in twenty.
+const int kContents = 8, kBits = 64, kBlock = 256;  // words that are searched at once
+// A drawing is first tried in a sixth of the positions, and dropped if it fits more than one move in twenty.
 const size_t kTrialShare = 6, kMostMatchesOneIn = 20;
 
-// The choice is thought of as a lot with the values' fourth powers as weights: then a pattern gains by bringing a good
-// move near the top, too.
+// The choice is treated as a draw, with the fourth powers of the values as weights. So a pattern also gains if it
+// brings a good move nearer to the top.
 double WeightOf(double value) { return value * value * value * value; }
 const double kPassWeight = WeightOf(0.6), kPassMerit = -0.2;
 
-// Of choosing a move. A rare one is far better than one that nobody would play.
+// The merit of choosing a move. A rare move is far better than one that nobody would play.
 float MeritOf(float chance, bool was_played) {
     return 0.7f * std::sqrt(chance) + 0.025f * std::log(chance + 0.0003f) + (was_played ? 0.2f : 0.0f);
 }
 
-const float kTrustInOne = 0.3f;  // in the move played, against how likely it was
+const float kTrustInOne = 0.3f;  // weight of the move that was played, against how likely each move was
 
-// Whether chosen or not: good moves should be thought of, and every move that is costs time.
+// These count whether the move is chosen or not: patterns should propose good moves, and every proposed move costs
+// time.
 const float kThoughtOf = 0.6f, kWorthAThought = 0.005f;
-// Among drawings that gain nothing the one is taken that is played most, where its family has none yet.
+// A small gain if the family did not propose the move yet and it is often played. It decides between drawings that gain
+// nothing else.
 const float kNewToFamily = 0.02f, kOftenPlayed = 0.06f;
-// Shape is a hint: it does not double a value, nor make a move worth more than the board.
+// Shape is only a hint: it should not double a value, nor make a move worth more than the board.
 const float kMostShape = 11, kTooMuchShape = 0.02f, kBeyondTheBoard = 0.3f;
-const double kCaution = 1;  // so many standard deviations are taken off a gain
+const double kCaution = 1;  // how many standard deviations are taken off a gain
 
 }  // namespace
 
@@ -82,7 +84,8 @@ const uint64_t* Judge::Plane(Place place, uint8_t content) const {
     return m_planes[((place.row + kReach) * kWidth + place.column + kReach) * kContents + content].data();
 }
 
-// The tests of the classes; stones are the points that may hold one, in the view of the match
+// Whether the pattern's classes allow the match. `stones` are the points that may hold a stone, in the view of the
+// match.
 bool Judge::Accept(const Effect& effect, const std::vector<Place>& stones, Match& match) const {
     const Move& move = MoveOf(match.sample);
     if ((!move.is_safe && !effect.no_safety_check) || (effect.safe_for_opponent && !move.is_safe_for_opponent)) {
@@ -237,7 +240,7 @@ Judge::Worth Judge::WorthOf(const Sample& sample, const Reasons& reasons, int li
 
 // --- gains
 
-// Apart from the choice
+// What a pattern gains at a move, apart from the effect on the choice
 double Judge::GainOf(const Slot& slot, const Sample& sample, const Reasons& reasons, const Worth& worth) const {
     const bool is_new = reasons.families != sample.reasons.families && !slot.effect.IsPenalty();
     return worth.extra - sample.worth.extra + (is_new ? kNewToFamily * (sample.move->chance - kOftenPlayed) : 0);
@@ -262,7 +265,7 @@ void Judge::AddGains(const Slot& slot, const std::vector<Match>& matches, Gains&
             const Worth worth = WorthOf(sample, reasons, lines);
             const double more = worth.weight - sample.worth.weight, times = sample.move->stands_for;
             after = after.With(more, sample.merit);
-            // The points that it stands for are thought of as lying in other positions.
+            // The other points that this one stands for are treated as if they were in other positions.
             if (times > 1) gain += (times - 1) * (Outcome(before.With(more, sample.merit)) - Outcome(before));
             gain += times * GainOf(slot, sample, reasons, worth);
             gains.played += times * sample.move->chance;
@@ -275,8 +278,9 @@ void Judge::AddGains(const Slot& slot, const std::vector<Match>& matches, Gains&
     }
 }
 
-// A shape must occur in play. One that sets a value of its own overrules the rest, and must often be right. Whether a
-// move cuts or connects takes long to read, so the answer should not be no too often.
+// The gain, less what makes it doubtful. A pattern's move must be played often enough. A pattern that sets a value of
+// its own overrules all others, so it must often be right. Reading whether a move cuts or connects takes long, so the
+// answer should not be no too often.
 double Judge::Gains::Reliable(const Slot& slot) const {
     const double kTimesPlayed = 8, kTimesSeen = 200, kUrgentRate = 0.3, kTooRare = 4, kJoinRate = 0.4,
                  kCostOfReading = 0.1;

@@ -1,6 +1,6 @@
 #pragma once
 // Drawings for the patterns whose classes and values are given (plan.txt), chosen so that the move generator's best
-// moves become those of strong players. README.md tells the way.
+// moves become those of strong players. README.md describes the steps.
 
 #include <array>
 #include <functional>
@@ -31,7 +31,7 @@ struct Drawing {
     uint8_t operator[](Place p) const { return cells[(p.row + kReach) * kWidth + p.column + kReach]; }
 
     bool CanHold(Place p) const;                       // within reach, and not beyond an edge
-    std::vector<Place> Points(uint8_t content) const;  // those drawn just so, the nearest first
+    std::vector<Place> Points(uint8_t content) const;  // those drawn as exactly this, the nearest first
     std::vector<Place> Chains(uint8_t stone) const;    // the nearest stone of each
     std::pair<Place, Place> Corners() const;           // of its rectangle
 
@@ -103,11 +103,11 @@ std::set<std::string> FilesOf(const std::string& folder, bool learnt);
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt);
 Plan ReadPlan(const std::string& path, const std::string& folder);  // with the drawings that the folder has for it
 using Choice = std::function<bool(const Patterns::Pattern&)>;
-// Leaves the others of the folder as they are.
+// Draws only the patterns that are meant, and leaves all others of the folder as they are.
 void DrawOnly(const Choice& is_meant, Plan& plan, const std::string& folder);
 
 // --- Idle.cpp
-// The learnt patterns that have been on the board, are there to cut or to connect, and hardly ever do
+// The learnt patterns that are there to cut or to connect, match often enough, and hardly ever do either
 std::vector<std::string> FindIdle(const SurveyOrder& order, const std::string& folder);
 
 // --- Worth.cpp
@@ -117,7 +117,7 @@ void Describe(const std::string& folder, const std::vector<std::string>& notes);
 
 // --- Writing.cpp
 void WritePatterns(Plan& plan, const std::string& folder);  // gives names and anchors, too
-// A new head for the files of learnt patterns, and what is known of each pattern at the end of the line above it
+// Writes a new heading for the files of learnt patterns, and a summary of each pattern at the end of the line above it.
 void WriteSummaries(const std::string& folder, const std::string& heading,
                     const std::function<std::string(const std::string& name)>& summary_of);
 
@@ -129,13 +129,13 @@ struct Match {
 };
 
 // The surveyed positions with the learnt patterns laid over them. It values moves as the generator would, and tells how
-// much nearer to strong play a pattern brings the choice. The unit is about one position guessed right.
+// much nearer to strong play a pattern brings the choice. A gain of 1 is about one more position guessed right.
 class Judge {
 public:
-    // All that a pattern can do, or only shape: of positions that were no more than looked at there are so many that
-    // the move played says enough.
+    // kGoodMoves: patterns may do all that they can. kMovesPlayed: they only judge shapes. The positions for that are
+    // only looked at, and there are so many that the moves played say enough.
     enum Goal { kGoodMoves, kMovesPlayed };
-    Judge(std::vector<Position> positions, int held_back, Goal goal);  // so many of the last are only measured
+    Judge(std::vector<Position> positions, int held_back, Goal goal);  // held_back: the last ones are only measured
 
     int Samples() const { return static_cast<int>(m_samples.size()); }
     int Positions() const { return m_learnt_on; }
@@ -145,7 +145,7 @@ public:
     Place OnBoard(const Match& match, Place drawn) const;
 
     // Adds the matches, in the order of the samples. False when there are too many for a shape.
-    enum Part { kTrial, kRest, kAll };  // a few positions, the others that are learnt on; with those held back
+    enum Part { kTrial, kRest, kAll };  // a few positions; the others to learn from; all, with those held back
     bool Find(const Slot& slot, const Drawing& drawing, Part part, std::vector<Match>& matches) const;
     std::vector<Match> Matches(const Slot& slot) const;
 
@@ -155,23 +155,23 @@ public:
     };
     void AddGains(const Slot& slot, const std::vector<Match>& matches, Gains& gains) const;
     double Gain(const Slot& slot, const Match& match) const;
-    // Of forbidding another point wherever a pattern matches, or of handing its value to the match
+    // The gain if a match forbids another point, or if it takes over that point's value
     double GainOfRefusing(const Match& match, Place other, bool hands_over) const;
 
     void Add(const Slot& slot, const std::vector<Match>& matches);
     void Remove(const Slot& slot);
-    void Report(const char* title) const;  // by board size, and apart for the positions that are held back
+    void Report(const char* title) const;  // by board size, separately for the positions held back
 
 private:
     struct Reasons {
-        bool is_claimed = false, is_at_home = false;  // the influence is asked; it is no invasion
+        bool is_claimed = false, is_at_home = false;  // the influence is asked; the move is no invasion
         uint8_t options = 0;
         int8_t good_shapes = 0, bad_shapes = 0;
         uint16_t families = 0;
         float best_shape = 0, worst_shape = 0, followup = 0, reverse_followup = 0, least = 0;
     };
     struct Worth {
-        double weight = 0;  // in the lot by which the move is thought to be chosen
+        double weight = 0;  // in the draw by which a move is chosen
         float extra = 0;    // what counts whether it is chosen or not
     };
     struct Sample {
@@ -215,7 +215,7 @@ private:
 
 // --- Search.cpp
 void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing);  // anew, unless the old drawing is best
-void LayOut(Plan& plan, Judge& judge);                                      // the drawings that there are
+void LayOut(Plan& plan, Judge& judge);                                      // the existing drawings
 
 // --- Conditions.cpp
 void AddConditions(Plan& plan, Judge& judge);

@@ -81,7 +81,7 @@ static void RateSurveys(const Words& words) {
     for (size_t i = 6; i < words.size(); i++) surveys[words[i]] = ReadSurvey(words[i]);
     Surroundings surroundings;
     std::vector<Position> imagined;
-    // The small board has few games, and goes on from what the large one has taught.
+    // There are few games on the small board. So it goes on from what the large board has taught.
     for (const auto& [lines, word] : {std::pair{19, 1}, {9, 3}}) {
         std::vector<Position*> surveyed;
         for (auto& [file, positions] : surveys) {
@@ -96,7 +96,7 @@ static void RateSurveys(const Words& words) {
     for (const auto& [file, positions] : surveys) WriteSurvey(file, positions);
 }
 
-// In an order by lot, so that the first few stand for all
+// Puts the positions into a random order, so that the first few are typical of all.
 static Judge JudgeOf(const Words& files, int held_back, bool only_looked) {
     std::vector<Position> positions;
     for (const std::string& file : files) std::ranges::move(ReadSurvey(file), std::back_inserter(positions));
@@ -118,7 +118,7 @@ static double PlayRate(const Slot& slot, const Judge& judge) {
     return gains.played / std::max(gains.points, 1.0);
 }
 
-// Everything, only the hints, or only what is named
+// Draws everything, only the hints, or only the patterns that are named.
 static void Draw(const Words& words) {
     const bool only_hints = words[0] == "hint", only_named = words[0] == "redraw";
     Plan plan = ReadPlan(words[2], words[1]);

@@ -57,7 +57,7 @@ private:
 
     int Below(int limit) { return static_cast<int>(m_lot() % limit); }
 
-    // It shows the stones that its classes speak of.
+    // Whether the drawing is large enough and shows the stones that its classes speak of
     bool MakesSense(const Drawing& drawing) const {
         const Effect& effect = m_slot.effect;
         // Answers on the first line are often played at once, but they are too small to overrule the rest of the board.
@@ -262,7 +262,8 @@ void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing) {
         if (!only_missing || !slot.is_drawn) order.push_back(&slot);
         if (slot.is_drawn) taken.insert(Patterns::Shape(slot.drawing.ToPattern()));
     }
-    // Only a move that has a value can be made better or worse by its shape.
+    // Only a move that has a value can be made better or worse by its shape. So patterns that give a value are drawn
+    // first.
     std::ranges::shuffle(order, lot);
     std::ranges::stable_partition(order, [](const Slot* slot) {
         return slot->is_drawn || (slot->effect.shape == 0 && (slot->effect.territory || slot->effect.moyo));

@@ -66,7 +66,7 @@ public:
         std::ofstream(path, std::ios::binary).write(reinterpret_cast<const char*>(m_weights.data()), kTableBytes);
     }
 
-    // Equal for points that look alike up to each ring
+    // A key for each ring, equal for points that look alike up to that ring
     using Keys = std::array<uint32_t, 9>;
     Keys KeysOf(int pos) const {
         Keys keys;
@@ -84,7 +84,7 @@ public:
 
     float Score(int pos) const { return Sum(FeaturesOf(pos)); }
 
-    // Against some of the other points, those near the last move more often
+    // Learns that the played move was better than some other points, mostly points near the last move.
     void Learn(int played, float rate) {
         m_rivals.assign(1, FeaturesOf(played));
         const auto rarity = [&](int pos) { return zavgo::board_size < 13 || Distance(pos, m_last[0]) <= 8 ? 2u : 12u; };

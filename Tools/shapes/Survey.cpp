@@ -96,7 +96,8 @@ private:
         return note;
     }
 
-    // Its value stands, and only its shape is still open: takes from the value what the shapes so far have done to it.
+    // For a move whose value is known, and whose shape is still to be judged: takes out of the value what the shapes so
+    // far have done to it.
     static void Settle(Move& note) {
         const move_data& m = move[point_at(note.row, note.column)];
         const bool is_bounded = m.value <= note.least * 1.001f || m.value >= note.most;
@@ -118,7 +119,7 @@ private:
         return value;
     }
 
-    // As the shapes' own test: the connection is open, and the move decides it.
+    // The same test as the generator's shapes make: the connection is open, and the move decides it.
     bool Decides(int pos, int a, int b) {
         const bool own = board[a] == m_color;
         const auto [known, is_new] = m_undecided.try_emplace({a, b});
@@ -203,7 +204,7 @@ float ScoreFor(int color) { return color == WHITE ? black_score : -white_score; 
 
 int Choose(int color) {
     reuse_random_seed();
-    const int lunches = next_lunch;  // the analysis has found them
+    const int lunches = next_lunch;  // the analysis has found them, so they must stay
     clear_move_reasons();
     next_lunch = lunches;
     const float score = ScoreFor(color);

@@ -40,10 +40,10 @@ struct Move {
     int8_t row, column;
     bool is_safe, is_safe_for_opponent, is_forbidden;
     bool has_reason;
-    uint8_t stands_for;  // so many points: of the unlikely ones only some are kept
+    uint8_t stands_for;  // how many points; only some of the unlikely ones are kept
     struct Points {
         float territory, followup;
-    } plain, claimed;  // as it is; once a pattern has the influence asked
+    } plain, claimed;  // without a pattern; once a pattern has the influence asked
     float strategy, invasion_penalty, followup, reverse_followup, least, most;
     float best_shape, worst_shape;
     int8_t good_shapes, bad_shapes, option_count;
@@ -53,7 +53,7 @@ struct Move {
 
 struct Scene {
     int lines, color;
-    int game, move_number, played;  // the line of its file; from 0; the index among the moves, or -1
+    int game, move_number, played;  // its line in the file; from 0; index among the moves, or -1
     Field fields[kMostLines][kMostLines];
 
     bool IsImagined() const { return game == 0; }
@@ -66,18 +66,18 @@ struct Position : Scene {
 struct SurveyOrder {
     std::string games, output;
     int lines, level, count, seed;
-    bool is_thorough;  // asks of every point what a pattern could make of it; else only what its shape could
+    bool is_thorough;  // whether to try all that a pattern could make of a point, or only what its shape could
     std::vector<std::string> silent;  // patterns left out
 };
-// Positions by lot: the board is set as it was before that move. Long games give more of them.
+// Looks at random positions: the board is set as it was before that move. Long games give more positions.
 void LookAtGames(const SurveyOrder& order, const std::function<void(const games::Record& game, size_t move)>& look);
 void Survey(const SurveyOrder& order);
-std::vector<Position> ReadSurvey(const std::string& path);  // as far as it is written
+std::vector<Position> ReadSurvey(const std::string& path);  // up to the last complete position
 void WriteSurvey(const std::string& path, const std::vector<Position>& positions);
 void SetStones(const Scene& scene);  // on the move generator's board
 Field FieldAt(int pos, int own);     // as the analysis of the generator's board has it
 float ScoreFor(int color);
-// Goes the way of genmove from the analysis up to the values, and returns the best move. It may be asked again: what
+// Does what genmove does between the analysis and the values, and returns the best move. It can be called again: what
 // was read for the first answer is still known.
 int Choose(int color);
 
@@ -88,7 +88,7 @@ int Choose(int color);
 class Surroundings;
 class Lender {
 public:
-    void Note(const Position& surveyed, const Surroundings& surroundings);  // both of the generator's board
+    void Note(const Position& surveyed, const Surroundings& surroundings);  // both are about the generator's board
     Position Imagine(int color, int played, const Surroundings& surroundings);
 
 private:
@@ -107,8 +107,8 @@ void ThinOut(Position& position, std::minstd_rand& lot);
 
 // --- Chances.cpp
 
-// Fills in Move::chance, and returns so many imagined positions. The surveyed ones are of these games; what they teach
-// is kept beside them, and is the beginning for the games of the next call.
+// Fills in Move::chance of the surveyed positions, which must come from these games, and returns as many imagined
+// positions as are wanted. What the games teach is kept in a file beside them, and the next call goes on from there.
 std::vector<Position> Rate(const std::string& games, int lines, const std::vector<Position*>& surveyed, int imagined,
                            Surroundings& surroundings);
 

@@ -18,7 +18,7 @@ namespace Shapes {
 
 namespace {
 
-// How often a strong player moves as near to the last move and to the edge, whatever stands around
+// How often a strong player moves this near to the last move and this near to the edge, whatever stands around
 class UsualRates {
 public:
     UsualRates(const std::vector<games::Record>& records, int lines) {
@@ -58,9 +58,9 @@ private:
 };
 
 struct Record {
-    int moves = 0, played = 0;  // that it spoke for
-    double usual = 0;           // so many would have been played if they were like any others
-    int choices = 0;            // of the generator that are others without it
+    int moves = 0, played = 0;  // that the pattern spoke for
+    double usual = 0;           // how many would have been played if they were like any others
+    int choices = 0;            // of the generator, that would be others without the pattern
     int right = 0, right_without = 0;
     std::map<unsigned, int> refusals;  // matches by the parts of the condition that did not hold, a bit for each
 
@@ -96,7 +96,7 @@ struct Watched {
 };
 using Watch = std::map<std::string, Watched>;
 
-// Asks the shapes' own tests whether a pattern may speak, and lets none do so.
+// A condition that is only asked if the generator's own tests let the pattern speak. It notes that, and says no.
 bool g_is_asked;
 int NoteAndRefuse(int, int, int, int) {
     g_is_asked = true;
@@ -136,7 +136,8 @@ int ChooseWithout(pattern& silent, int color) {
     return choice;
 }
 
-// Only who speaks for a move that is worth about as much as the choice, or forbids one, can decide it.
+// Only a pattern that has an action, or speaks for a move worth at least half as much as the choice, can decide the
+// choice.
 bool MayDecide(const Watched& watched, int choice) {
     return watched.record->code_flags & FN_ACTION || std::ranges::any_of(watched.moves, [&](int pos) {
                return 2 * zavgo::move[pos].final_value >= zavgo::move[choice].final_value;
@@ -246,7 +247,8 @@ std::string Summary(const Record& r) {
     return text.str();
 }
 
-// Parts of a condition that could go without a difference, the last ones first: those take the longest.
+// Parts of a condition that could go without a difference. The last ones are tried first, because those take the
+// longest.
 std::vector<std::string> IdleParts(const Patterns::Pattern& pattern, std::map<unsigned, int> refusals) {
     const std::vector<ConditionPart> parts = PartsOf(pattern);
     std::vector<std::string> idle;

@@ -27,7 +27,7 @@ void GiveNames(const Family& family, const std::vector<Slot*>& slots) {
     }
 }
 
-// A pattern hangs on the colour that it has fewer stones of, as far as the plan allows.
+// The anchor is a stone of the colour that the pattern has fewer of, as far as the plan allows.
 void GiveAnchors(const Family& family, std::vector<Slot*> slots) {
     std::ranges::stable_sort(slots, {}, [](const Slot* slot) {
         const auto own = std::ssize(slot->drawing.Points(kOwn)), opp = std::ssize(slot->drawing.Points(kOpp));

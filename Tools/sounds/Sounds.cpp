@@ -33,7 +33,7 @@ struct Recipe {
     std::function<Stereo()> make;
 };
 
-// Stones, clicks and coins are heard hundreds of times a day: they stay below the sounds that tell of something.
+// Stones, clicks and coins are heard hundreds of times a day: they stay quieter than sounds with a message.
 constexpr double kVoice = -15, kSignal = -16, kStone = -19, kCoin = -23, kMusic = -18, kClick = -26, kThunder = -21,
                  kWeather = -27;
 

@@ -42,7 +42,7 @@ constexpr std::array<Language, 4> kLanguages{{{"kor", 1}, {"chn", 2}, {"jpn", 0}
 struct Row {
     std::string key, name;
     int size = 0;   // of the letters; 0: the device draws them
-    int width = 0;  // 0: only a part of a line, measured with nothing
+    int width = 0;  // 0: only a part of a line, not measured
     int lines = 1;
     size_t bytes = 0;  // longest text a record or message can hold; 0: any
     std::array<std::string, 4> texts;
@@ -132,8 +132,8 @@ std::map<std::string, int> Numbers() {
 }
 const std::map<std::string, int> kNumbers = Numbers();
 
-// A price or limit that is written out goes on to be told when the code has another one. Small numbers may belong to a
-// name, as in "9 dan".
+// Whether a price or limit is written out in the text, which would then be wrong as soon as the code has another one.
+// Numbers of one digit may belong to a name, as in "9 dan", and do not count.
 bool HasOwnNumber(const std::string& cell) {
     static const std::regex from_code(R"(\{[^}]*\}|%[\d.]+)"), number(R"(\d\d)");
     return std::regex_search(std::regex_replace(cell, from_code, ""), number);
@@ -244,7 +244,7 @@ private:
     std::map<char32_t, double> widths_;
 };
 
-// Lines the text takes when a label folds it at `width`; 0 when a word is cut.
+// How many lines the text takes when a label folds it at `width`; 0 if that cuts a word
 int CountLines(Ruler& ruler, const std::u32string& text, double size, double width) {
     std::vector<float> advances;
     for (char32_t letter : text) advances.push_back(letter == '\n' ? 0 : static_cast<float>(ruler.Width(letter)));
@@ -334,7 +334,7 @@ std::pair<std::string, int> FamilyAndNumber(const std::string& name) {
     return {name.substr(0, digits), digits < name.size() ? std::stoi(name.substr(digits)) : -1};
 }
 
-// The header changes only when a name or a key does, so that a new wording compiles nothing.
+// The header changes only when a name or a key does, so that a new wording does not make anything compile again.
 int MakeNames(const std::string& table, const fs::path& header) {
     std::vector<Row> rows = ReadTable(table);
     std::ranges::sort(rows, {}, [](const Row& row) { return FamilyAndNumber(row.name); });

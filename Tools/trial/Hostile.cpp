@@ -27,7 +27,7 @@ public:
         Send(MSG_PING);
     }
 
-    void Finish() {  // his last ping
+    void Finish() {  // waits for the answer to the last ping
         for (; m_SentAt > 0 && socket >= 0; usleep(100)) Read();
     }
 
@@ -102,7 +102,7 @@ const struct {
     {"noise", Noise},
 };
 
-// So that the answer to the question for them is as long as it gets
+// Makes the answer to a request for professional games as long as possible.
 void MakeProfessionalGames(const std::string& folder) {
     World world({.data = folder, .house_players = 0});
     Account master = NewAccount("Master", KOREAN);
@@ -115,7 +115,7 @@ void MakeProfessionalGames(const std::string& folder) {
     world.accounts.Add(master);
 }
 
-// Keeps the line as full as it gets.
+// Sends as much as the connection takes.
 void Flood(Peer& peer, Bytes& unsent, const std::function<Bytes(Peer&)>& next, bool reads) {
     while (unsent.size() < CLIENT_FRAME_MAX) std::ranges::copy(next(peer), std::back_inserter(unsent));
     const ssize_t sent = send(peer.socket, unsent.data(), unsent.size(), MSG_DONTWAIT | MSG_NOSIGNAL);
@@ -124,7 +124,7 @@ void Flood(Peer& peer, Bytes& unsent, const std::function<Bytes(Peer&)>& next, b
     if (reads) recv(peer.socket, answers, sizeof(answers), MSG_DONTWAIT);
 }
 
-// Pings from a thread of its own while `trouble` is made again and again
+// Makes `trouble` again and again while the bystander pings from a thread. False if an answer was slow
 bool Watch(Bystander& bystander, const char* name, const std::function<void()>& trouble) {
     bystander.round_trips.clear();
     std::atomic<bool> done = false;
@@ -140,7 +140,7 @@ bool Watch(Bystander& bystander, const char* name, const std::function<void()>& 
 }
 
 bool TrySilentLines(Bystander& bystander) {
-    static constexpr int kSilent = 3500;  // more than the server keeps
+    static constexpr int kSilent = 3500;  // more connections than the server keeps open
     std::vector<int> sockets;
     for (int i = 0; i < kSilent; ++i) sockets.push_back(Dial(i % 2 ? LOGIN_PORT : bystander.game_port));
     Peer newcomer("newcomer");

@@ -22,7 +22,7 @@ static bool Fits(const Account& account, const Player& player, const Receipts& r
     std::set<std::string> orders;
     for (const auto& [order, key] : receipts.All())
         if (key == account.Key()) orders.insert(order);
-    const int paid = record.games - record.wins;  // so early whoever is given up to has his coin back
+    const int paid = record.games - record.wins;  // winners of a game that ends so early get their coin back
     return Holds(record.coins + account.stake + paid == kCoins, player.id, "a stake is lost or doubled") &&
            Holds(record.games >= player.results && record.wins >= player.wins, player.id, "a result is lost") &&
            Holds(record.games <= player.games_begun, player.id, "a result is doubled") &&
@@ -30,7 +30,7 @@ static bool Fits(const Account& account, const Player& player, const Receipts& r
            Holds(record.gold == kGoldAnOrder * std::ssize(orders), player.id, "gold does not fit the purchases");
 }
 
-// On a copy, so that the next server finds the folder as the kill has left it
+// Reads a copy, so that the next server finds the folder as the kill has left it.
 static bool Audit(const std::string& folder, const std::deque<Player>& players) {
     const std::string copy = fs::temp_directory_path() / ("kestrune-audit-" + Address() + "/");
     fs::remove_all(copy);
@@ -77,7 +77,7 @@ bool TryKills(const std::string& folder, int kills) {
         }
         in_game += std::ranges::any_of(players, &Player::Plays);
         for (Peer* peer : peers)
-            while (peer->socket >= 0) peer->Read();  // what it has said before
+            while (peer->socket >= 0) peer->Read();  // what the server sent before it was killed
         if (!Audit(folder, players)) return false;
     }
     for (const Player& player : players) {

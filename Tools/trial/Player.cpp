@@ -48,7 +48,7 @@ void Player::Buy() {
     Send(MSG_PURCHASE_REQ, report);
 }
 
-// Page by page the rooms, then the users. A record begins with its number.
+// Asks for all rooms page by page, then for the users. A record begins with its number.
 void Player::OnPage(const ReceivedMsg& message) {
     const bool rooms = message.id == MSG_ROOM_LIST_RES;
     const char* end = message.body.data() + message.body.size() - sizeof(int32_t);
@@ -61,8 +61,9 @@ void Player::OnPage(const ReceivedMsg& message) {
 void Player::TakeSeat(const MATCH_ROOM& room, const USER_RECORD* players) {
     m_Room = room;
     m_Seat = players[1].user_key == m_Record.user_key;
-    const int stronger = LevelOf(players[1].rank) > LevelOf(players[0].rank);  // so that the ranks stay together
-    m_GivesUp = m_Seat == stronger || players[1 - m_Seat].join_days >= 30;     // the house never does so early
+    // The stronger player gives up, so that the ranks stay together. Computer players never give up so early.
+    const int stronger = LevelOf(players[1].rank) > LevelOf(players[0].rank);
+    m_GivesUp = m_Seat == stronger || players[1 - m_Seat].join_days >= 30;
     Send(MSG_ROOM_READY_REQ, int32_t{room.info.room_number});
 }
 

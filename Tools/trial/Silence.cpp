@@ -6,8 +6,8 @@
 
 #include "Trial.h"
 
-// Everybody hears that the sender looks for a game and no longer, and that a friendship has ended which never was. The
-// silent ones ask for their longest answers, too.
+// The sender registers for a game, withdraws, and ends friendships that do not exist, and the others are told each
+// time. The silent clients read none of it, and ask for their longest answers, too.
 bool TrySilence(const std::string& folder, int lines) {
     static constexpr int kSeconds = 50;
     static constexpr double kMost = 100;  // megabytes
@@ -18,18 +18,18 @@ bool TrySilence(const std::string& folder, int lines) {
     Peer sender("sender");
     if (!LogIn(peers) || !LogIn({&sender})) return false;
     for (Peer* peer : peers) {
-        static constexpr int kLittle = 4096;  // or the system keeps megabytes for them
+        static constexpr int kLittle = 4096;  // otherwise the system itself buffers megabytes
         setsockopt(peer->socket, SOL_SOCKET, SO_RCVBUF, &kLittle, sizeof(kLittle));
         peer->Send(MSG_ROOM_LIST_REQ, LIST_REQ{0, LIST_PAGE});
         peer->Send(MSG_LAST_GAME_REQ);
         FRIEND_REGIST block{};
-        for (int i = 0; i < 100; ++i) {  // whoever has long lists gets long answers
+        for (int i = 0; i < 100; ++i) {  // long lists make long answers
             Put(block.nickname, "silent" + std::to_string(i));
             peer->Send(MSG_FRIEND_BLOCK_REQ, block);
             if (i % 10 == 0) Serve(peers, 0.001);
         }
         Serve(peers, 0.02);
-        sender.Send(MSG_PING);  // or he would be missed before it begins
+        sender.Send(MSG_PING);  // otherwise the server would take the sender for gone before the trial begins
     }
     const double before = server.Megabytes();
     double most = before;

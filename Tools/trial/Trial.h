@@ -12,7 +12,7 @@
 #include "State/Records.h"
 
 // Trials of the real server that take too long for a test, or whose figures depend on the machine.
-// Each answers whether all has held.
+// Each returns whether the server has passed.
 bool TryLoad(const std::string& folder, int clients);
 bool TryKills(const std::string& folder, int kills);
 bool TryHostile(const std::string& folder, int lines);
@@ -37,7 +37,7 @@ private:
 
 int Dial(int port);  // a socket, or -1
 
-// A client that never waits: it logs in, and then does what a derived class makes of the messages.
+// A client that never blocks. It logs in, and then does whatever a derived class makes of the messages.
 class Peer {
 public:
     explicit Peer(std::string id) : id(std::move(id)) {}
@@ -79,12 +79,12 @@ T Record(const ReceivedMsg& message) {
     return record;
 }
 
-// Loads the lists, plays one game after the other, and goes back to one that he has lost his line in.
+// Loads the lists, plays one game after the other, and returns to a game after a lost connection.
 class Player : public Peer {
 public:
     struct Habits {
         double seconds_a_move;
-        int moves;  // until the stronger one gives up, at most
+        int moves;  // at most, until the stronger player gives up
         bool buys;
     };
     Player(std::string id, Habits habits) : Peer(std::move(id)), m_Habits(habits) {}
