@@ -33,9 +33,10 @@ bool CGameApp::applicationDidFinishLaunching() {
     return true;
 }
 
-// What a game's opponent is told about an absence, by the state of the phone. Other states tell nothing new.
+// Chooses what the opponent is told about an absence during a game, and how long the connection stays up meanwhile.
+// States above kGone change nothing.
 static void LookAtAbsence(AWAY_STATE& away) {
-    enum { kCall = 1, kGoneOrMessage = 3, kGone = 4 };  // below them the phone is idle
+    enum { kCall = 1, kGoneOrMessage = 3, kGone = 4 };  // below kCall the phone is idle
     constexpr int kSecondsWhenGone = 10;
     const int state = Get_State();
     const int in_game = Config().server.game_away_seconds;

@@ -2,8 +2,7 @@
 
 #include "Engine/Layer.h"
 
-// The first picture of the app. Behind it, one step a frame, everything is made ready that the screens stand on; then
-// the title follows.
+// The first picture of the app. Meanwhile it prepares, step by step, what all screens need. Then it opens the title.
 class CLoadingScene : public Layer {
 public:
     static Scene* scene();

@@ -22,10 +22,10 @@ static void Open(float fade, MAKE make, bool keeps_music = false) {
     Director::get().replace(make(), fade);
 }
 
-// The screen that a match or a lost line has interrupted. It stands still until GoBack().
+// The screen that a match or a lost connection has interrupted. It is paused until GoBack().
 struct WaitingScreen {
     Keep<Scene> scene;
-    int tab = 0, sub_tab = 0;  // of the lobby that it leads to
+    int tab = 0, sub_tab = 0;  // of the lobby, to be restored with the screen
     float record_scroll = 0;
 };
 static WaitingScreen& Waiting() {

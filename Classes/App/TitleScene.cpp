@@ -29,7 +29,7 @@ Scene* CTitleScene::scene(const TITLE_ENTRY& entry) {
     return scene;
 }
 
-// Hands the stored settings to those who keep a copy of them.
+// Passes the stored settings to the sound player, the adverts and the account, which keep copies of them.
 static void UserDefaultLoad() {
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kEffects, Stored::Effects.Get());
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kMusic, Stored::Music.Get());
@@ -131,7 +131,7 @@ void CTitleScene::Update() {
                 Go(kLogin);
             break;
         case kLoginWait:
-            if (net.ConnectOK()) m_StepTimer.Start_Time();  // a line that breaks for a moment comes back by itself
+            if (net.ConnectOK()) m_StepTimer.Start_Time();  // a broken connection is soon rebuilt by itself
             if (waited(10))
                 SendFailed(Txt::ConnectionLost);
             else
@@ -150,8 +150,8 @@ void CTitleScene::Update() {
             Popup_Join();
             Go(kIdle);
             break;
-        // No door opens while this screen still fades in.
-        case kLobby:  // who has no animal yet has closed the window on his first visit
+        // Repeated every frame: no screen can open while this one still fades in.
+        case kLobby:  // an account without an animal has not finished its first visit
             ShowLobby({.new_account = m_bJoined || Config().own.animal_avatar == 0, .goes_on = HasWaitingScreen()});
             return;
         case kStartAnew: ShowTitle({.lost_line = true}); return;
@@ -199,7 +199,7 @@ void CTitleScene::Make_Logo() {
                         .outline_width = 3});
     if (!m_Entry.lost_line) return;
     m_Entry.expected ? LoginText(Txt::LoggingIn) : Alarm_msg(this, Txt::Reconnecting, 1.5f);
-    // The server needs a moment to see that the old line is gone, longer when the device has a new address.
+    // The server needs a moment to notice that the old connection is gone, longer if the device has a new address.
     LOGIN_STATE& login = Config().login;
     m_bAddressChanged = login.device_address != login.last_address;
     login.last_address = login.device_address;
@@ -215,7 +215,7 @@ void CTitleScene::LoginText(Txt key, int y, int size) {
         Make_TextTTF(this, {.text = text, .y = static_cast<float>(y), .z = 1, .tag = kStatusText, .size = size});
 }
 
-// Nothing has come of the sign-in for two seconds.
+// Called when the sign-in has brought no result for two seconds.
 void CTitleScene::CheckSignIn() {
     if (!Files::CanWrite()) {  // an account that is made now would be lost at the next start
         Show_Message(this, {.text = Txt::FolderNotWritable,
@@ -263,7 +263,7 @@ void CTitleScene::CheckVersion() {
     }
 }
 
-// With nothing to press, the player is waiting for the server.
+// Counts the silence of the server only while no popup or button is shown: then the user can do nothing but wait.
 void CTitleScene::CheckSilence() {
     if (TopLayer(this) != this || child(kQuitLayer) || child(kNewAccountLayer))
         m_SilenceTimer.Start_Time();
@@ -301,13 +301,13 @@ bool CTitleScene::AskLogin() {
     return Send(MSG_LOGIN_REQ, request);
 }
 
-// A connection that broke comes back by itself, but the server does not know any more who is there.
+// Repeats the login on a new connection: the server no longer knows who is on one that has been rebuilt.
 void CTitleScene::AskLoginAgain() {
     const CSocketMng& net = *CSocketMng::GetInst();
     if (m_nAskedOn && net.ConnectOK() && net.Connections() != m_nAskedOn) AskLogin();
 }
 
-// Who does not quit is logged in as soon as there is a line again.
+// Unless the user quits, the app logs in once there is a connection.
 void CTitleScene::AskWhenConnected() {
     if (m_nAskedOn == 0) m_nAskedOn = -1;
 }

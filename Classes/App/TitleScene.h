@@ -28,7 +28,7 @@ public:
         kLogin = 20,
         kLoginRetry = 30,
         kLoginWait = 50,
-        kIdle = 60,  // a popup or a button is the way on
+        kIdle = 60,  // waits for a popup or a button
         kChooseAccount = 100,
         kJoin = 101,
         kLobby = 120,
@@ -72,7 +72,7 @@ private:
     void PacketProcess();
     bool OnMessage(int id, MsgReader& body);
 
-    void GoLogin();  // asks for the login from the first try on
+    void GoLogin();  // starts a new series of login tries
     void LoginText(Txt key, int y = 450, int size = 28);
     void Make_Logo();
     void Make_AgainButton();
@@ -104,7 +104,7 @@ private:
     int m_nStep = kStart;
     CTimeDly m_StepTimer, m_SilenceTimer;
     int m_nLoginRetry = 0, m_nSignInTry = 0;
-    int m_nAskedOn = 0;  // the connection that the login was sent on; 0: it is not wanted, -1: on the next one
+    int m_nAskedOn = 0;  // connection that the login was sent on; 0: no login wanted, -1: wait for the next one
     double m_fReconnectWait = 0;
     int m_nSyncLayout = 0;
     std::string m_strLoginText;

@@ -22,12 +22,12 @@ void CTitleScene::PacketProcess() {
     OnMessage(message.id, body);
 }
 
-// A message that is too short changes nothing.
+// Messages that are too short are ignored.
 bool CTitleScene::OnMessage(int id, MsgReader& body) {
     int32_t result = 0;
     switch (id) {
         case MSG_LOGIN_RES: {
-            Close_Popup(this, kErrorConfirm);  // which says that the server is silent
+            Close_Popup(this, kErrorConfirm);  // it says that the server is silent
             LOGIN_RES login;
             if (body.Take(login)) OnLogin(login);
             return true;
@@ -38,7 +38,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             if (body.Take(fail)) OnLoginFailed(fail);
             return true;
         }
-        case MSG_AUTO_MATCH_NTF:  // he is logged in, and has a question before him
+        case MSG_AUTO_MATCH_NTF:  // the user is logged in already, but a popup still keeps them here
             if (MATCH_INFO match; body.Take(match)) ShowMatch(match, false);
             return true;
         case MSG_RANK_CLASS_NTF: {
@@ -68,7 +68,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
         }
         case MSG_NICKNAME_RES:
             if (!body.Take(result)) return true;
-            if (result != PLAIN_YES) {  // somebody else was quicker
+            if (result != PLAIN_YES) {  // the nickname has been taken since it was checked
                 ShowFault(Text(Txt::NicknameRefused), {});
                 return true;
             }
@@ -91,7 +91,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             if (result >= SYNC_TAKEN_OVER && result != SYNC_NO_PASSWORD) Stored::SyncType.Set(CHOICE_MADE);
             if (result >= SYNC_TAKEN_OVER || result == SYNC_WRONG) {
                 OnSynchronized(result, Txt::WrongPassword);
-            } else {  // the server has no use for this line any more
+            } else {  // the login starts anew, on another connection
                 m_nAskedOn = 0;
                 CSocketMng::GetInst()->Release(false);
                 CSocketMng::GetInst()->CheckConnectStatus(true, false);
@@ -133,7 +133,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
 
 // ---- the login's answer ----
 
-// The account's games lie under its name. Another account may log in without a new start, and finds its own.
+// Opens an account's saved games. Another account may log in without a restart of the app, and must find its own.
 static void OpenRecords(CKestruneRecodeManager& records, const std::string& name) {
     records.Release();
     records.Init(name);
@@ -152,7 +152,7 @@ static void OpenRecords() {
     OpenRecords(Stored::RecordOwner.Get() == key ? "" : "-" + key);
 }
 
-// He has asked for the end of this account, but could not hear whether it came about: now he does.
+// Completes a withdrawal whose answer was lost with the connection. Saved games are deleted if the account is gone.
 static void SettleWithdrawal(bool is_gone) {
     const std::string withdrawn = Stored::Withdrawn.Get(), own = Account().account_id + " ";
     if (!withdrawn.starts_with(own)) return;
@@ -162,7 +162,7 @@ static void SettleWithdrawal(bool is_gone) {
     RemoveRecords();
 }
 
-// A loss that can be taken back still can when a line has broken, unless it was taken back on that line.
+// Keeps the offer to take a loss back after a lost connection, unless the loss was taken back just before.
 static void KeepReverseOffer(const USER_RECORD& before, const USER_RECORD& now) {
     AFTER_GAME& after = Config().after_game;
     const bool same = before.user_key == now.user_key, taken_back = same && now.rank_reverses > before.rank_reverses;
@@ -176,7 +176,7 @@ static void KeepReverseOffer(const USER_RECORD& before, const USER_RECORD& now) 
 void CTitleScene::OnLogin(const LOGIN_RES& login) {
     SettleWithdrawal(false);
     CConfigInfo& config = Config();
-    if (config.own.user_key != login.record.user_key) {  // what waits is of the account before
+    if (config.own.user_key != login.record.user_key) {  // what still waits belongs to the previous account
         while (!config.notices.TakeServerNotice().empty()) {}
         CSocketMng::GetInst()->TakeLostRequests();
         DropWaitingScreen();
@@ -188,7 +188,7 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
     config.login.friends_enabled = login.friends_enabled == 1;
     config.login.last_address = config.login.device_address;
 
-    // A rank test that this account passed while the server could not be told
+    // Reports a passed rank test again until the account shows the rank.
     if (Stored::CertFlag.Get() == 0 && Stored::CertOwner.Get() == std::to_string(login.record.user_key)) {
         if (login.record.rank_test_due == 1)
             Send(MSG_RANK_CERT_REQ, OptionRequest(Stored::CertRank.Get()));
@@ -196,7 +196,7 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
             Stored::CertFlag.Set(1);
     }
 
-    if (Find_Popup(this, kJoinPopup)) OnJoined();  // the line has swallowed that answer
+    if (Find_Popup(this, kJoinPopup)) OnJoined();  // the answer to joining was lost with the connection
     m_bWarningPending = login.warning == 1;
     OpenRecords();
     m_bShopListRequested = !config.ShopCheck_Ver();
@@ -212,7 +212,7 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
         {LOGIN_DEVICE_BLOCKED, Txt::RefusedDevice}, {LOGIN_REFUSED, Txt::RefusedLogin}};
     if (fail.code == LOGIN_NO_ACCOUNT || fail.code == LOGIN_NO_DEVICE) {
         SettleWithdrawal(true);
-        // The user may be on the way to an account already.
+        // The user may be choosing an account in a popup already.
         TopLayer(this) == this ? Go(kChooseAccount) : Tell_NewLine(this);
         return;
     }
@@ -286,7 +286,8 @@ void CTitleScene::OnJoined() {
     Stored::SyncType.Set(CHOICE_MADE);
 }
 
-// From SYNC_TAKEN_OVER on the device has its account and logs in anew, unless the account needs a password first.
+// From SYNC_TAKEN_OVER up the device has its account, and logs in anew. Only with SYNC_NO_PASSWORD the account needs a
+// password first.
 void CTitleScene::OnSynchronized(int result, Txt wrong_key) {
     if (result == SYNC_NO_PASSWORD) {
         Put(Config().own.nickname, Config().login.sync_name);

@@ -33,7 +33,7 @@ bool CScreen::PlayRunning(const std::string& moves) {
 
 void CScreen::ShowServerNotice(const std::string& text) { Show_Notice(this, CUI_NoticePopup::kGame, text); }
 
-// Below the toasts, so that the answer can be read
+// Shows the sign below the toasts, so that a toast with the answer can be read.
 void CScreen::ShowWaiting() {
     constexpr int kWaiting = 100100;
     Node* layer = CSocketMng::GetInst()->KeepsWaiting() ? TopLayer(this) : nullptr;
@@ -45,7 +45,8 @@ void CScreen::ShowWaiting() {
     Make_TextTTF(m_pWaiting, {.text = Txt::WaitingForServer, .y = 110, .z = 1, .size = 24, .width = 480});
 }
 
-// What a broken line has swallowed: the user has asked for it, and may have seen the window close.
+// Handles requests whose answers were lost with the connection. Some are sent again. The others are named in a notice,
+// because their popups may have closed as if all was well.
 static void AskAgain() {
     std::string names;
     for (const auto& [id, body, name] : CSocketMng::GetInst()->TakeLostRequests()) {
@@ -60,7 +61,7 @@ static void AskAgain() {
     if (!names.empty()) Config().notices.PutServerNotice(Text(Txt::RequestsLost) + "\n" + names);
 }
 
-// One message a frame. While more are waiting more are taken, so that none waits for a second.
+// Takes one message a frame, or more when many are waiting, so that none waits for a second.
 void CScreen::Update(float) {
     static constexpr std::size_t kFramesBehind = 4;
     if (!TakesMessages()) return;
@@ -114,7 +115,7 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
     }
 }
 
-// What belongs to the lobby may come while another screen stands: it is kept for the lobby, or answered at once.
+// Messages for the lobby may arrive on another screen. They are kept for the lobby, or answered at once.
 void CScreen::OnLobbyNews(int id, MsgReader& body) {
     LOBBY_STATE& lobby = Config().lobby;
     switch (id) {
@@ -140,7 +141,7 @@ void CScreen::OnLobbyNews(int id, MsgReader& body) {
             return;
         }
         case MSG_RECV_GIBO_RES: TakeReceivedRecords(body); return;
-        case MSG_GOLD_GIBO_LIST_RES: TakeGoldPage(body); return;  // asked for after a game that has called him away
+        case MSG_GOLD_GIBO_LIST_RES: TakeGoldPage(body); return;  // asked for after a game, which can lead anywhere
         case MSG_RANKING_RES: TakeRankings(body); return;
         case MSG_LEVEL_RANKING_RES: TakeLevelRanking(body); return;
         case MSG_FAME_TITLE_NTF: TakeFameTitle(body); return;
@@ -157,14 +158,15 @@ void CScreen::OnLobbyNews(int id, MsgReader& body) {
     }
 }
 
-// A match that was on its way when the search was cancelled: the server takes it back when it hears of that.
+// Whether the match was found just before the user cancelled the search. The server withdraws it when it receives the
+// cancellation.
 static bool IsCancelled(const ROOM_MOD_INFO& room) {
     constexpr double kOnItsWay = 5;
     auto& cancelled = Config().lobby.search_cancelled;
     return cancelled && !cancelled->Check_Time_Over(kOnItsWay) && room.rated && room.room_type != ROOM_TITLE_MATCH;
 }
 
-// A title match finds its players on every screen.
+// Any screen may receive a match: a title match calls its players wherever they are.
 void CScreen::TakeMatch(MsgReader& body) {
     MATCH_INFO match;
     if (!body.Take(match) || IsCancelled(match.room.info) || !OnMatch()) return;

@@ -227,7 +227,7 @@ void CUI_Join_Popup::Make() {
 }
 
 bool CUI_Join_Popup::OnMessage(int id, MsgReader& body) {
-    if (id == MSG_NICKNAME_RES) m_bJoining = false;  // refused: a new connection must not join by itself
+    if (id == MSG_NICKNAME_RES) m_bJoining = false;  // refused, so it must not be sent again on a new connection
     return m_Name.OnMessage(id, body);
 }
 
@@ -274,7 +274,7 @@ void CUI_Pass_Popup::Make() {
     AddButton({.look = kMain, .text = Txt::Ok, .y = 200, .z = 4, .tag = kPassButton, .size = 28});
 }
 
-// What is wrong with it, if anything
+// What is wrong with the password, Txt::None if nothing
 static Txt PasswordFault(const std::string& password) {
     const int length = GetUtf8GlyphCount(password);
     if (length < 1) return Txt::EnterPassword;

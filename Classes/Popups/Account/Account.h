@@ -6,10 +6,10 @@
 #include "UI/NodeFactory.h"
 #include "UI/Popup.h"
 
-// The title screen's popups on the way to an account. Each tells its owner which button was pressed; the flow between
-// them is the title screen's.
+// The title screen's popups on the way to an account. Each tells its owner which button was pressed; the title screen
+// decides what comes next.
 
-// The app does not fit the server, or soon will not.
+// Says that the app's version does not fit the server, or soon will not.
 class CUI_Ver_CheckPopup : public UI_PopupWindowBase {
 public:
     enum Kind { kInstall, kNewerServer, kOlderServer, kWarning, kLastWarning };
@@ -55,13 +55,13 @@ private:
     void Make();
 };
 
-// Logs this device in to an account by nickname and password. Its answer reaches the title screen.
+// Logs this device in to an account by nickname and password. The server's answer goes to the title screen.
 class CUI_Synchronize_Mobile : public UI_PopupWindowBase {
 public:
     enum Layout { kFirstOffer, kLoggedIn };
     enum Result { kBack = 4 };
     static CUI_Synchronize_Mobile* create(Layout layout = kFirstOffer);
-    void callback_check();  // switches a check box that no layout shows by itself
+    void callback_check();  // toggles a check box, which first appears with this call
     bool checked = false;
 
 protected:
@@ -76,7 +76,7 @@ private:
     void Login();
 };
 
-// Asks for the account that Config().login names. Also after its first password was set.
+// Requests the account that is named in Config().login. Also called after its first password has been set.
 void Send_Synchronize();
 
 // The nickname of a new account
@@ -98,7 +98,7 @@ private:
     bool m_bJoining = false;
 };
 
-// The password by which an account can be reached from another device. Its answer reaches the screen.
+// The password by which an account can be reached from another device. The server's answer goes to the screen.
 class CUI_Pass_Popup : public UI_PopupWindowBase {
 public:
     static CUI_Pass_Popup* create();

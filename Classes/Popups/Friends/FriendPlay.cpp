@@ -87,7 +87,7 @@ bool CUI_FriendPlay::IsChanged() const {
     return m_Game.color != m_Offered.color || m_Game.handicap != m_Offered.handicap || m_Game.time != m_Offered.time;
 }
 
-// Who takes black, and who white. Other terms than those of the request are a proposal.
+// Shows who plays Black and who White. If the terms differ from those of the request, the button proposes them.
 void CUI_FriendPlay::ShowSeats() {
     if (Label* caption = m_Game.answering ? Caption(m_pContentLayer, kPlay) : nullptr)
         caption->setString(Text(IsChanged() ? Txt::Propose : Txt::StartGame));
@@ -208,7 +208,7 @@ void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO& game, const GameRe
         Close_Popup(owner, tags.popup);
         const int color = game.color == COLOR_BLACK   ? COLOR_WHITE
                           : game.color == COLOR_WHITE ? COLOR_BLACK
-                                                      : COLOR_DRAWN;  // from the other's side
+                                                      : COLOR_DRAWN;  // the opposite of the friend's
         CUI_FriendPlay::create({.nickname = Str(game.nickname),
                                 .user_id = Str(game.user_id),
                                 .color = color,

@@ -78,7 +78,7 @@ void CUI_Resist_Friend::Ask(bool block) {
 
     m_Nickname = CutText(name, sizeof(FRIEND_REGIST::nickname) - 1);
     m_Fields.Clear();
-    m_nEnterTag = 0;  // the question is answered by a button
+    m_nEnterTag = 0;  // the Enter key must not answer the question
     Remove_Tags(m_pContentLayer, kInputBox, kSearch);
     MakeFrame({.title = block ? Txt::BlockUser : Txt::AddFriend});
     Make_Lines(

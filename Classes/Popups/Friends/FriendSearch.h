@@ -8,8 +8,8 @@
 
 inline constexpr int kNameField = 10000;  // tag, in both popups
 
-// A nickname is typed or searched for; after a question its owner is asked to be a friend, or blocked. It sends that
-// itself.
+// Here the user types a nickname or searches for one. After a question, the popup sends that player a friend request,
+// or blocks them.
 class CUI_Resist_Friend : public UI_PopupWindowBase {
 public:
     enum Button { kAdd = 7, kBlock = 8, kAddNow = 9, kBlockNow = 10, kMorePlaces = 11, kSearch = 12 };
@@ -22,10 +22,10 @@ private:
     void Ask(bool block);
     void Search();
     void OfferPlaces();
-    std::string m_Nickname;  // whom the question is about
+    std::string m_Nickname;  // of the player whom the question is about
 };
 
-// Users whose nickname begins with a text. It asks the server and takes the answer itself.
+// Searches for users whose nickname begins with a text. It sends the request and takes the answer itself.
 class CUI_Register_Search : public UI_PopupWindowBase {
 public:
     enum Button { kSearch = 8, kChosen = 9 };  // the popup closes before it reports kChosen
@@ -34,7 +34,7 @@ public:
 
     bool OnMessage(int id, MsgReader& body) override;
     void UpdateSeachUser(std::vector<S_SEARCH_USER_INFO> found);
-    void DeleteSeachUser();       // takes the field and its button away
+    void DeleteSeachUser();       // removes the search field and its button
     int Get_SearchIndex() const;  // -1: none is chosen
     std::string nickname;         // of the chosen user
 

@@ -54,7 +54,7 @@ void CUI_TitleMatchPopup::OnPress(int tag) {
 
 // ---- the queue ----
 
-// His title, else his stars, else his rank
+// The player's title, or the stars of a 9 dan, or the rank
 static void Make_Standing(Node* content, const TITLE_RESERVE& user, float y) {
     const SpriteSpec place{.x = 235, .y = y, .z = 3};
     if (Make_Crest(content, user.fame_title, CrestSize::Small, place)) return;

@@ -5,7 +5,7 @@
 #include "State/Records.h"
 #include "UI/Popup.h"
 
-// A match for a fame title has begun: who holds it, who challenges him, and a way into their room.
+// Says that a match for a fame title has begun: who holds the title, who challenges, and a button to watch.
 class CUI_TitleMatchPopup : public UI_PopupWindowBase {
 public:
     enum Result { kWatch = 5 };  // the popup closes before it reports this
@@ -16,7 +16,8 @@ protected:
     void OnPress(int tag) override;
 };
 
-// Who waits to play the holder of a title. The owner sends what is pressed, and closes it when the answer comes.
+// The queue of challengers for a title. The owner sends the request for the pressed button, and closes the popup when
+// the answer arrives.
 class CUI_vsRequestPopup : public UI_PopupWindowBase {
 public:
     enum Result { kReserve = 100, kWithdraw = 101 };

@@ -10,6 +10,6 @@ struct ListedUser {
     int rank = 0;
 };
 
-// Users by rank and name on a popup, one of whom can be chosen. `place` tells where it stands and what it shows when
-// it is empty.
+// A list of users by rank and name on a popup, one of whom can be chosen. `place` says where it goes and what it shows
+// when it is empty.
 CScrollList* Make_UserList(Node* content, ListSpec place, std::vector<ListedUser> users);

@@ -20,7 +20,7 @@ void CUI_Disconnect::Make(const LINE_STATE& lost) {
                     {AWAY_APP, "common/manner/discon_icon_3.webp", Txt::AwayOtherApp},
                     {AWAY_LEFT, "common/manner/discon_icon_4.webp", Txt::AwayLeftGame}};
 
-    m_nCloseTag = 0;  // nothing but its owner closes it
+    m_nCloseTag = 0;  // only its owner closes it
     Make_Sprite(m_pContentLayer, {.file = "popup/baduk_game_under_ui_bg.webp", .y = 435});
     Make_TextTTF(m_pContentLayer,
                  {.text = Str(lost.nickname), .y = 272, .z = 3, .size = 32, .width = 600, .height = 40});

@@ -3,15 +3,15 @@
 #include "State/Records.h"
 #include "UI/Popup.h"
 
-// Stands below the board while the opponent's line is lost: why he is away and how long he may be. The only thing to do
-// is to give up; the owner takes the panel away when he is back.
+// Shown below the board while the opponent is disconnected: the reason, and how long the opponent may stay away. The
+// only button resigns the game. The owner closes the panel when the opponent is back.
 class CUI_Disconnect : public UI_PopupWindowBase {
 public:
     enum Result { kGiveUp = 14 };
     static CUI_Disconnect* create(const LINE_STATE& lost);
     const char* className() const override { return "Disconnect"; }
 
-    void SetTimes(int wait_seconds, int extra_seconds);  // the first runs down before the second
+    void SetTimes(int wait_seconds, int extra_seconds);  // the first runs out before the second begins
 
 private:
     void Make(const LINE_STATE& lost);

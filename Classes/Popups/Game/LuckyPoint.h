@@ -2,7 +2,7 @@
 
 #include "UI/Popup.h"
 
-// Tells the player how many lucky points the game has brought him
+// Tells the user how many lucky points the game has brought.
 class CUI_Lucky_Point : public UI_PopupWindowBase {
 public:
     static CUI_Lucky_Point* create(int points);

@@ -11,7 +11,7 @@ CUI_ResultPopup* CUI_ResultPopup::create(Kind kind, const BADUK_ENDGAME& end) {
     return popup;
 }
 
-// The server may know ends that this app does not: then only the winner's colour is told.
+// The server may send an end that this app does not know: then only the winner's colour is shown.
 static std::string ResultLine(const BADUK_ENDGAME& end) {
     const int winner = end.winner == 1 ? 1 : 2;
     const std::string line = ResultText(winner, end.end_kind, MarginOf(end));

@@ -3,7 +3,7 @@
 #include "State/Records.h"
 #include "UI/Popup.h"
 
-// How a game has ended, and what one can do about it. Players hear whether they have won.
+// How a game has ended, and what the user can do next. A sound tells players whether they have won.
 class CUI_ResultPopup : public UI_PopupWindowBase {
 public:
     enum Kind { kPlayer, kWatchWithSave, kWatch, kRematch };  // kRematch: a player who is offered another game

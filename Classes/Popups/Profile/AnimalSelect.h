@@ -2,8 +2,8 @@
 
 #include "UI/Popup.h"
 
-// The twelve animals, of which every user chooses one. It asks back and sends the choice by itself. It has no way out
-// but a choice: its owner closes it when the server has taken one.
+// The twelve animals, one of which every user must choose. It asks for confirmation and sends the choice itself. It
+// cannot be closed: the owner removes it when the server has accepted a choice.
 class CUI_AnimalSelect : public UI_PopupWindowBase {
 public:
     enum { kFirstAnimal = 33 };

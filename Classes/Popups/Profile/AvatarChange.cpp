@@ -121,7 +121,7 @@ void CUI_AvatarChange::MakeNewPopup(bool from_right) {
     MakeChoices();
 }
 
-// The face so far, and what each cell would make of it
+// Shows the face so far, and in each cell the face with that choice.
 void CUI_AvatarChange::MakeChoices() {
     m_pContentLayer->removeChild(kChoices);
     Node* choices = Node::create();

@@ -3,7 +3,7 @@
 #include "State/Records.h"
 #include "UI/Popup.h"
 
-// The user's two avatars side by side, the one in use on the left, and what he can do about them
+// The user's two avatars side by side, the one in use on the left, and what can be done with them
 class CUI_CheckAvatarChange : public UI_PopupWindowBase {
 public:
     enum Kind { kNoPerson, kAnimalShown, kPersonShown };
@@ -15,8 +15,8 @@ private:
     explicit CUI_CheckAvatarChange(Kind);
 };
 
-// The editor of the person avatar: a page for each of its eight parts, then a summary. Pages slide in, and take no
-// choice until they stand. It always begins with the plainest face, not with the user's own.
+// The editor of the person avatar: a page for each of its eight parts, then a summary. Pages slide in, and ignore
+// choices until they have stopped. It always begins with the plainest face, not with the user's own.
 class CUI_AvatarChange : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kDone = 42 };

@@ -7,7 +7,7 @@
 #include "UI/Avatar.h"
 #include "UI/Messages.h"
 
-static constexpr int kValue = 4;  // tag of what stands between two arrows
+static constexpr int kValue = 4;  // tag of the value between two arrows
 
 static ButtonSpec Arrow(int side, float y, int tag) {
     return {.file = side < 0 ? "title/class_down1.webp" : "title/class_up1.webp",

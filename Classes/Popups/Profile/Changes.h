@@ -3,7 +3,7 @@
 #include "UI/NameCheck.h"
 #include "UI/Popup.h"
 
-// Another rank, at most five steps from the own one and within the limits of the login
+// Changes the user's rank, by at most five steps and within the limits that came with the login.
 class CUI_RankChangePopup : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kChange = 8 };
@@ -24,7 +24,7 @@ private:
     int m_nStep = 0;
 };
 
-// Another nickname. The change is reported only with a name that the server has found free.
+// Changes the nickname. Only a name that the server has found free is reported.
 class CUI_NickChangePopup : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kChange = 4 };
@@ -43,7 +43,7 @@ private:
     CNameCheck m_Name;
 };
 
-// Another flag beside the name
+// Changes the flag beside the user's name.
 class CUI_Change_Flag : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kChange = 7 };

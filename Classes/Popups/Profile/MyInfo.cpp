@@ -33,7 +33,7 @@ void CUI_MyInfo::Make() {
     MakeItemButtons();
 }
 
-// A title, else the stars of a 9 dan, else the rank
+// A title, or the stars of a 9 dan, or the rank
 static void MakeStanding(Node* layer, const USER_RECORD& own) {
     constexpr float kX = -72, kY = -367;
     if (Make_Crest(layer, own.fame_title, CrestSize::Middle, {.x = kX, .y = kY, .z = 2})) return;

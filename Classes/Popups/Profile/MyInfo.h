@@ -3,8 +3,8 @@
 #include "State/Records.h"
 #include "UI/Popup.h"
 
-// The user's own page: who he is, how he has played, what he owns, and the buttons to all that he can change. It shows
-// the own record, and follows its changes.
+// The user's profile: name, results and possessions, with buttons for all that can be changed. It shows the user's
+// record, and follows its changes.
 class CUI_MyInfo : public UI_PopupWindowBase {
 public:
     enum Result {

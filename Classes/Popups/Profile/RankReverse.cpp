@@ -9,7 +9,7 @@ namespace {
 
 constexpr struct {
     Txt text;
-    int some;  // from so much on it is not dimmed
+    int some;  // the choice is dimmed if the user has fewer
 } kPayments[] = {{}, {Txt::TakeBackForCoins, 15}, {Txt::TakeBackForGold, 1}, {Txt::TakeBackForCoupon, 1}};
 static_assert(std::size(kPayments) == std::size(TAKE_BACK_PRICE));
 constexpr TAKE_BACK_PAYMENT kInOrder[] = {PAY_COINS, PAY_GOLD, PAY_COUPON};
@@ -23,7 +23,7 @@ int Owned(TAKE_BACK_PAYMENT payment) {
 bool HasSome(TAKE_BACK_PAYMENT payment) { return Owned(payment) >= kPayments[payment].some; }
 bool CanPay(TAKE_BACK_PAYMENT payment) { return Owned(payment) >= TAKE_BACK_PRICE[payment]; }
 
-// What he can pay comes first, then what he has some of.
+// Prefers a payment that the user can afford, then one they have some of.
 TAKE_BACK_PAYMENT FirstChoice() {
     for (const auto serves : {CanPay, HasSome})
         for (const TAKE_BACK_PAYMENT payment : {PAY_COINS, PAY_COUPON, PAY_GOLD})

@@ -12,7 +12,7 @@ public:
     static CUI_RankReverse* create() { return Autoreleased(new CUI_RankReverse); }
     const char* className() const override { return "RankReverse"; }
 
-    static bool IsWorthOffering();  // the user can pay one of the prices
+    static bool IsWorthOffering();  // whether the user can pay one of the prices
     TAKE_BACK_PAYMENT choice() const { return m_nChoice; }
 
 protected:

@@ -2,10 +2,10 @@
 
 #include "UI/Popup.h"
 
-// The popups around adverts that the user watches for a reward. Each shows the counts of the moment it was made, and
+// The popups around adverts that the user watches for a reward. Each shows the numbers as they were when it opened, and
 // only reports its buttons.
 
-// Which of the rewards? The wheel is offered in Korean only.
+// Asks which reward the user wants. The wheel is offered in Korean only.
 class CUI_SelectADPopup : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kCoins = 4, kCoupon = 5, kWheel = 6, kFullView = 7, kAgreedAlready = 8 };
@@ -44,7 +44,7 @@ private:
     void MakeWheelBoard();
 };
 
-// May an advert be shown when the user leaves a game that he has watched?
+// Asks whether an advert may be shown after a game that the user has watched.
 class CUI_OpeningADPopup : public UI_PopupWindowBase {
 public:
     enum Result { kAgree = 5, kCancel = 6 };
@@ -55,7 +55,7 @@ private:
     CUI_OpeningADPopup();
 };
 
-// Would he review the app in the store?
+// Asks for a review of the app in the store.
 class CUI_ReviewPopup : public UI_PopupWindowBase {
 public:
     enum Result { kReview = 5, kLater = 6 };

@@ -3,19 +3,19 @@
 #include "UI/Popup.h"
 
 // The motion of a wheel of prizes. Where it ends is known before it starts: it speeds up, runs through a turn, slows
-// down and creeps until the pointer is over that slot. It moves in fixed steps, whatever the frames take.
+// down and creeps until the pointer is over that slot. It moves in fixed steps, however long the frames take.
 class CRouletteGame {
 public:
     virtual ~CRouletteGame() = default;
 
-    void SetRoulette(Node* wheel, int slot, int tenth);  // at rest there; the picture is not turned
+    void SetRoulette(Node* wheel, int slot, int tenth);  // puts the wheel there, at rest; does not turn the picture
     void RouletteStart(int slot);                        // to some place in that slot
     void RouletteStart(int slot, int tenth);
     void RouletteUpdate(float seconds);
     void RouletteSpin();  // one step
     virtual void RouletteStop();
 
-    static float GetCurAngleByIndex(int slot, int tenth);  // a tenth of the slot's width
+    static float GetCurAngleByIndex(int slot, int tenth);  // the angle of a place in the slot, in tenths of its width
     static int GetCheckIndexByAngle(float angle);          // the slot under the pointer
     static int GetRotateValue(int current, int target);
     float angle() const { return m_fAngle; }
@@ -27,7 +27,7 @@ private:
 
     Keep<Node> m_pWheel;
     State m_State = kIdle;
-    float m_fSpeed = 0, m_fAngle = 0;  // degrees, a step and in all
+    float m_fSpeed = 0, m_fAngle = 0;  // in degrees: each step, and in all
     int m_nTarget = 0, m_nTenth = 0;
 };
 
@@ -40,7 +40,7 @@ public:
     const char* className() const override { return "Roulette"; }
 
     void EnableCloseButton(bool enable);
-    void CloseButton();  // anew
+    void CloseButton();  // makes it anew
     void Set_DeleteButton(int tag) { Safe_RemoveChildTag(m_pContentLayer, {tag}); }
     void ShowOutcome(Txt text);
 
@@ -52,7 +52,7 @@ private:
 class CRewardCouponGame : public CRouletteGame {
 public:
     void RewardCouponGame(CRoulettePopup* popup);  // builds the wheel there
-    void SpinTo(int prize);                        // nothing unless that is one of the six
+    void SpinTo(int prize);                        // does nothing unless the prize is one of the six
     void RouletteStop() override;
     void RewardCouponResult(int prize);
 

@@ -21,7 +21,7 @@ bool IsUsable(int theme) {
 
 void Send_UseNoTheme() {
     OPTION_MSG request{};
-    request.extra = 1;  // none, instead of the theme in `value`
+    request.extra = 1;  // no theme, instead of the one in `value`
     Send(MSG_THEME_USE_REQ, request);
 }
 

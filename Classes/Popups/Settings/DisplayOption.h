@@ -5,8 +5,8 @@
 #include "UI/Popup.h"
 
 // How the app looks. The first tab holds board, stones, their sound, the language and the screen fit, which are stored
-// by Apply. The second holds the themes, which the server keeps. Apply takes what was chosen on both; a purchase does
-// not.
+// by Apply. The second holds the themes, which the server keeps. Apply uses the choices of both tabs. Buying a theme
+// does not apply them.
 class CUI_DisplayOption : public UI_PopupWindowBase {
 public:
     enum Tag {
@@ -52,7 +52,7 @@ private:
     Node* m_pPage = nullptr;
 };
 
-// Asks whether a theme shall be bought. The server's answer reaches CUI_DisplayOption.
+// Asks whether to buy a theme. The server's answer goes to CUI_DisplayOption.
 class CUI_DisplayShop : public UI_PopupWindowBase {
 public:
     enum Tag { kCancel = 3, kBuy };

@@ -2,8 +2,8 @@
 
 #include "UI/Popup.h"
 
-// The notices that lead a new player to the rank test, a game against the computer that fixes his rank. They only
-// report their buttons.
+// The notices that lead a new player to the rank test, a game against the computer that decides the player's rank. They
+// only report their buttons.
 
 // Welcomes a new account and offers the help pages
 class CUI_FirstPopup : public UI_PopupWindowBase {

@@ -57,7 +57,7 @@ Line TabBar(int open) {
     return {60, pieces};
 }
 
-// The first of them is open.
+// A row of tabs, with the first one open
 Line SubTabs(const std::string& stem, const char* open, float step, Rgb ink, const std::vector<Txt>& texts) {
     std::vector<Piece> pieces;
     const int count = static_cast<int>(texts.size());
@@ -116,7 +116,7 @@ constexpr const char* kGoldBar = "popup/help/icon_htlp_gold.webp";
 constexpr const char* kCountingCoin = "popup/help/icon_calcpoint.webp";
 constexpr const char* kArrow = "popup/help/help_baduk_arrow.webp";
 
-// Signs side by side, each so many times in a stack; what is no picture is a word between them.
+// Pictures side by side, each one stacked the given number of times. A sign that is no picture is written as text.
 Line Signs(std::initializer_list<std::pair<std::string, int>> signs) {
     Line line(66, {});
     float x = -55 * static_cast<float>(signs.size() - 1);
@@ -215,7 +215,7 @@ Page ContentOf(HelpPage page) {
 
 }  // namespace
 
-// The lines stand below each other, with the room that is left shared out between them.
+// The lines are placed below each other, and the free space is shared out between them.
 Txt Make_HelpPage(Node* parent, HelpPage which) {
     constexpr float kTop = -365, kBottom = 315, kWidestGap = 44;
     Page page = ContentOf(which);

@@ -2,7 +2,7 @@
 
 #include "UI/NodeFactory.h"
 
-// What the help has to say. A page is a few lines of text between small copies of the lobby's own pictures.
+// The contents of the help. A page is a few lines of text between small copies of the lobby's own pictures.
 enum class HelpPage {
     Match,
     Watch,
@@ -21,4 +21,4 @@ enum class HelpPage {
     OldMoney     // no popup shows this page
 };
 
-Txt Make_HelpPage(Node* parent, HelpPage);  // gives its title
+Txt Make_HelpPage(Node* parent, HelpPage);  // returns the page's title

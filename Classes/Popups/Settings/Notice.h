@@ -18,6 +18,6 @@ private:
     bool m_bAdvert = false;  // the Java part shows one over the banner
 };
 
-// Shows it and closes it with its button. `on_close` is called then.
+// Shows a notice until its button is pressed, then calls `on_close`.
 void Show_Notice(Node* owner, CUI_NoticePopup::Kind kind, const std::string& text, int tag = 0,
                  std::function<void()> on_close = {});

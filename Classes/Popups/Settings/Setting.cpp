@@ -18,7 +18,7 @@
 
 namespace {
 
-// Whoever switches it on hears it.
+// Music that is switched on starts at once.
 void ApplyMusic(bool on) {
     CSoundPlayer::GetInst().SetOnOff(CSoundPlayer::kMusic, on);
     if (on) My_PlayBGM(0, kOnlyWhenSilent);
@@ -59,8 +59,8 @@ void ForgetAccountChoice() {
     Stored::DeviceKey.Set("");
 }
 
-// The server hangs up when the account is gone. But the line may have broken as well: so its games stay until a login
-// finds no such account.
+// The server ends the connection when the account is gone. But the connection may also have been lost. So the saved
+// games stay until a login finds that there is no such account.
 bool IsWithdrawn() {
     if (CSocketMng::GetInst()->LoggedIn()) return false;
     Stored::Withdrawn.Set(Account().account_id + " " + Account().record_mark);
@@ -200,7 +200,7 @@ void CUI_SettingPopup::OnClose() {
     if (m_nFriendOption != m_nOpeningOption) Send(MSG_FRIEND_OPTION_REQ, OptionRequest(m_nFriendOption));
 }
 
-// Whoever closes the window means what he has chosen, too.
+// Closing the app's window keeps the choice, too.
 void CUI_SettingPopup::onExit() {
     if (!closing()) OnClose();
     UI_PopupWindowBase::onExit();

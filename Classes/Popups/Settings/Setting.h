@@ -2,8 +2,9 @@
 
 #include "UI/Popup.h"
 
-// Sounds, alerts and who may ask for a game; the ways to help, password and notice; leaving the app, and the account.
-// It acts on every button itself. A switch counts at once, but the server hears of the friend option only at the close.
+// Sounds, alerts, and who may send game requests; the buttons for help, password and notice; leaving the app, and the
+// account. It handles every button itself. A switch takes effect at once, but the friend option is sent to the server
+// only when the popup closes.
 class CUI_SettingPopup : public UI_PopupWindowBase {
 public:
     enum Tag {
@@ -15,7 +16,7 @@ public:
         kCommunity,
         kTerms,
         kQuit,
-        kMusicOn = 23,  // each with its "off" behind it
+        kMusicOn = 23,  // the "off" of each has the next tag
         kEffectsOn = 25,
         kFriendAlarmOn = 27,
         kTakeBackOn = 29,

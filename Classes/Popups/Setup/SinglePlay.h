@@ -14,10 +14,10 @@ private:
     void Make();
 };
 
-// Sets a game against the computer up. It opens with the board and level of the last one, black and no handicap.
+// Sets up a game against the computer. It opens with the board and level of the last one, Black and no handicap.
 class CUI_AIPopup : public UI_PopupWindowBase {
 public:
-    // Of an arrow to the left; the one to the right has the next number
+    // Of a row, the tag of the left arrow; the right arrow has the next tag.
     enum Tag { kClose = 3, kLines = 4, kLevel = 6, kColor = 8, kHandicap = 10, kStart = 18, kTypeTab = 19 };
     static CUI_AIPopup* create();
     const char* className() const override { return "AIPopup"; }
@@ -32,7 +32,7 @@ private:
     void Make();
 };
 
-// Sets a game of two on one device up. It opens with the board of the last one, no handicap and the first clock.
+// Sets up a game of two people on one device. It opens with the board of the last one, no handicap and the first clock.
 class CUI_TogetherPopup : public UI_PopupWindowBase {
 public:
     enum Tag { kClose = 3, kLines = 4, kHandicap = 6, kClock = 11, kClockBox = 14, kStart = 17 };  // three clocks

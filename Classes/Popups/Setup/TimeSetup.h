@@ -3,7 +3,7 @@
 #include "State/Offers.h"
 #include "UI/Popup.h"
 
-// The main time that the player likes for his games, which he may change once a day. The answer reaches the lobby.
+// The main time that the user prefers in games. It can be changed once a day. The server's answer goes to the lobby.
 class CUI_TimeSetupPopup : public UI_PopupWindowBase {
 public:
     enum Tag { kCancel = 3, kChoice = 5, kSave = kChoice + std::size(MAIN_MINUTES) };

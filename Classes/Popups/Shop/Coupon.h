@@ -18,7 +18,7 @@ private:
     CUI_CouponPopup();
 };
 
-// Enough lucky points have come together: does the user want to try his luck?
+// Asks whether to try the lucky chance, once the user has enough lucky points.
 class CUI_Lucky_Chance : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kTry = 4 };

@@ -13,7 +13,7 @@ protected:
         int rate;  // what one gold gives
         std::string without_gold;
         int close, minus, plus, exchange, gold_shop;  // tags
-        bool wraps;                                   // after all the gold comes 1 again
+        bool wraps;                                   // the highest amount is followed by 1
     };
     explicit CExchangePopup(Goods);
     void OnPress(int tag) override;
@@ -46,5 +46,5 @@ private:
     CUI_StarChangePopup();
 };
 
-// The way from a screen's coin button to the request: the amount, then a question with that tag
+// What a screen's coin button does: asks for the amount, then for confirmation (`question_tag`), and sends the request.
 void Show_CoinExchange(Node* screen, int question_tag, std::function<void(UI_PopupWindowBase*)> on_gold_shop);

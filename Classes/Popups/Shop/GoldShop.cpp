@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int kFirstSold[] = {1, 2};  // of GOLD_PACKAGES, by set; the next two follow
+constexpr int kFirstSold[] = {1, 2};  // by set: the first of the three GOLD_PACKAGES that it sells
 constexpr Txt kNames[] = {Txt::PackageSmall, Txt::PackageMedium, Txt::PackageLarge, Txt::PackageHuge};
 constexpr const char* kRows[] = {"popup/shop/button_goldx6_1.webp", "popup/shop/button_goldx30_1.webp",
                                  "popup/shop/button_goldx50_1.webp"};

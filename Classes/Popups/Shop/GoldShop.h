@@ -2,7 +2,7 @@
 
 #include "UI/Popup.h"
 
-// Three packages of gold for real money; which three, the server's options say. It stays open when one is pressed.
+// Three packages of gold for real money. The server's options decide which three. It stays open when one is pressed.
 class CUI_ShopPopup : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kFirstOfSetA = 11, kFirstOfSetB = 15 };

@@ -24,7 +24,7 @@ int PriceOf(Item::Page page) {
         case Item::kBundle:
         case Item::kRank: return prices.rank_price;
         case Item::kNickname: return prices.nickname_price;
-        case Item::kReset: return Config().server.newest_version >> 8;  // it shares its byte with the version
+        case Item::kReset: return Config().server.newest_version >> 8;  // the upper byte holds this price
         default: return prices.reset_price;
     }
 }

@@ -2,7 +2,8 @@
 
 #include "UI/Popup.h"
 
-// One paid item: what it does, what it costs, and a button to use it or, when the gold does not reach, to the gold shop
+// One paid item: what it does, what it costs, and a button to use it, or one to the gold shop if the user has too
+// little gold
 class CUI_Item_Popup : public UI_PopupWindowBase {
 public:
     enum Page { kBundle, kRank, kNickname, kRecord, kReset, kDetails };  // the bundle and the reset are not for sale

@@ -171,7 +171,7 @@ void CUI_MemberShopPopup::OnPress(int tag) {
         m_nPage = tag == kBack ? kOverview : static_cast<Page>(tag / RowTag(kJoinPage, 0));
         m_nGrade = tag == kBack ? 0 : tag % RowTag(kJoinPage, 0);
     }
-    if (tag == kOpenPage || m_nPage == kExtendPage)  // a member knows what he has
+    if (tag == kOpenPage || m_nPage == kExtendPage)  // to extend a membership, its benefits need not be shown again
         return IsTooDear() ? Alarm_msg(this, Txt::RankChangeNoGold) : Report(kOpenPage);
     My_PlaySound(kClick);
     m_nPage == kOverview ? Make_MemberDefaultPopup() : Make_MemberInfo();

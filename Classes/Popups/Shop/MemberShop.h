@@ -2,10 +2,10 @@
 
 #include "UI/Popup.h"
 
-// The three grades of membership, bought with gold. The overview leads to what a grade gives and back; from there the
-// owner is asked to open the page with the question: join, change to a higher grade, or extend the own one.
+// The three grades of membership, bought with gold. The overview leads to the benefits of a grade and back. From there
+// the owner is asked to open the page with the question: join, change to a higher grade, or extend the present one.
 //
-// Grades are counted from 0, so a grade is one less than the member level of the own record.
+// Grades are counted from 0, so a grade is one less than the member level in the user's record.
 class CUI_MemberShopPopup : public UI_PopupWindowBase {
 public:
     enum Page { kOverview, kJoinPage, kChangePage, kExtendPage };

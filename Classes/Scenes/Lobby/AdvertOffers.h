@@ -4,8 +4,8 @@
 #include "Scenes/Lobby/LobbyPart.h"
 #include "State/Records.h"
 
-// Rewards for watched adverts: their buttons and offers, the wheel. The lobby only starts an advert. The bridge tells
-// the server when it has been watched, and what it has earned comes with the own record.
+// Rewards for watched adverts: their buttons and offers, and the wheel. The lobby only starts an advert. The bridge
+// tells the server when it has been watched, and the reward arrives with the user's record.
 class CAdvertOffers : public CLobbyPart {
 public:
     using CLobbyPart::CLobbyPart;
@@ -13,7 +13,7 @@ public:
     void Turn(float seconds) { m_Wheel.RouletteUpdate(seconds); }
 
     void Make_FreeCoin();
-    void ADTimerUpdate();      // shows the minutes until the free coin is there
+    void ADTimerUpdate();      // shows the minutes until the next free coin
     void Make_RewardButton();  // on the tabs that have room for it
     void TodayRewardEvent();
 

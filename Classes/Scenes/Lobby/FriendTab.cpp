@@ -26,7 +26,7 @@ void CFriendTab::Make() {
     UpdateFriendTab(false);
 }
 
-// The rows held stay until the server has told how the friends are now.
+// Shows the rows known so far. Follow() asks the server how the friends are now.
 void CFriendTab::UpdateFriendTab(bool blocked) {
     Config().lobby.sub_tab = blocked ? kBlockedSubTab : 0;
     Make_SubTabs({.texts = {Txt::FriendListTab, Txt::BlockedListTab},
@@ -80,11 +80,12 @@ void CFriendTab::callback_vs_friend(const MYFRIEND_REGIST_INFO& user) {
 
 // ---- requests of others ----
 
-// One question at a time, also for those who asked while another screen stood
+// Asks about one request at a time. Some may have arrived on other screens.
 void CFriendTab::AskAboutFriendRequest() {
     if (Find_Popup(&m_Lobby, kFriendQuestion)) return;
     auto& requests = Config().lobby.friend_requests;
-    std::erase_if(requests, [](const FRIEND_REGIST& request) {  // both had asked, and one has answered
+    // If both have asked each other, one answer has made them friends.
+    std::erase_if(requests, [](const FRIEND_REGIST& request) {
         const auto same = [&](const MYFRIEND_REGIST_INFO& user) { return Str(user.user_id) == Str(request.user_id); };
         return std::ranges::any_of(Config().lobby.friends, same);
     });
@@ -95,7 +96,7 @@ void CFriendTab::AskAboutFriendRequest() {
                             .on_result = [](Answer answer) {
                                 if (answer != Answer::Cancel)
                                     return AnswerFriendRequest(answer == Answer::AcceptFriend);
-                                auto& waiting = Config().lobby.friend_requests;  // the server tells it again next time
+                                auto& waiting = Config().lobby.friend_requests;  // asked again after the next login
                                 waiting.erase(waiting.begin());
                             }});
 }

@@ -4,12 +4,12 @@
 #include "Scenes/Lobby/LobbyTab.h"
 #include "State/TimeDly.h"
 
-// Friends and blocked users, and what others ask of the user
+// Friends and blocked users, and the requests of other players
 class CFriendTab : public CLobbyTab {
 public:
     using CLobbyTab::CLobbyTab;
     bool OnMessage(int id, MsgReader& body) override;
-    void Follow() override;  // asks how they are: at once when it is due, then every minute that they are shown
+    void Follow() override;  // asks how the friends are: when it is due, then every minute while they are shown
 
     void UpdateFriendTab(bool blocked);
     void SetDue() { m_bFriendsDue = true; }
@@ -24,6 +24,6 @@ private:
     void OnGameRequest(const S_FRIEND_MATCH_INFO& game);
 
     CFriendTable m_FriendTable;
-    bool m_bFriendsDue = true;  // this lobby has not yet asked how they are
+    bool m_bFriendsDue = true;  // the server must be asked how the friends are
     CTimeDly m_FriendTimer;
 };

@@ -17,7 +17,7 @@ static void Make_Face(Node* row, const MYFRIEND_REGIST_INFO& user) {
     row->add(face, 1);
 }
 
-// In one size, unless a line is too short for it
+// All names have the same size, except those that are too long for the line.
 static void Make_Name(Node* row, const std::string& name, float y) {
     constexpr float kWidth = 318;
     int size = 28;
@@ -78,7 +78,8 @@ void CFriendTable::UpdateWindow() {
     const auto chosen = Selected();
     const auto id = [](const MYFRIEND_REGIST_INFO& user) { return Str(user.user_id); };
     const auto before = std::exchange(m_Rows, m_bBlocked ? Config().lobby.blocked : Config().lobby.friends);
-    if (std::ranges::equal(before, m_Rows, {}, id, id)) {  // the others keep their rows: one may be under the finger
+    // Only changed rows are made anew: the user may be touching another.
+    if (std::ranges::equal(before, m_Rows, {}, id, id)) {
         for (size_t i = 0; i < m_Rows.size(); ++i)
             if (std::memcmp(&before[i], &m_Rows[i], sizeof m_Rows[i]) != 0) m_pList->UpdateRow(static_cast<int>(i));
         return;

@@ -6,13 +6,13 @@
 #include "Scenes/Lobby/ListView.h"
 #include "State/Records.h"
 
-// The friends, each with a button to play him or to watch his game; or the users who are blocked.
+// The friends, each with a button to play them or to watch their game; or the blocked users.
 class CFriendTable : public CListView {
 public:
     enum Tag { kPlayButton = 6, kList = 140 };
 
     void Create(Node* parent, bool blocked);
-    void UpdateWindow();  // to the lists as they are now; the place and the chosen user stay
+    void UpdateWindow();  // shows the current lists; keeps the scroll position and the chosen user
     bool blocked() const { return m_bBlocked; }
     std::optional<MYFRIEND_REGIST_INFO> Selected() const;
     void Clear() { m_pList->Select(-1); }

@@ -11,9 +11,9 @@
 
 namespace {
 
-constexpr int kAwayInShop = 600;  // seconds: the store is another app
+constexpr int kAwayInShop = 600;  // seconds that the user may be away, because the store is another app
 
-// What is said when one of GOLD_PACKAGES has come: in the shop's first layouts, and in layout B
+// The message when one of GOLD_PACKAGES has been delivered: in the shop's first layouts, and in layout B
 constexpr std::pair<Txt, Txt> kDelivered[] = {
     {Txt::FirstPackageDelivered, Txt::FirstPackageDelivered}, {Txt::PackageDeliveredA2, Txt::PackageDeliveredB2},
     {Txt::PackageDeliveredA3, Txt::PackageDeliveredB3},       {Txt::PackageDeliveredA4, Txt::PackageDeliveredB4},
@@ -64,7 +64,8 @@ void CGoldPurchase::onBtnClickShopCallbackFnc(int result) {
     }
 }
 
-// Every lobby reports all open receipts, one after another: also those of an earlier lobby, login or run.
+// Called every frame. Each lobby reports all open receipts, one after another, including those of earlier lobbies,
+// logins and runs.
 void CGoldPurchase::BuyItem_Process() {
     const int outcome = std::exchange(Purchase().state, 0);
     if (outcome > 0) m_Receipts.due = true;
@@ -83,7 +84,7 @@ void CGoldPurchase::Send_BuyItem() {
     Send(MSG_PURCHASE_REQ, *m_Receipts.reported);
 }
 
-// A refused receipt is kept, since the server may only have been unable to store the gold. Later tries fail in silence.
+// A refused receipt is kept: the server may only have been unable to store the gold. Later failures are not shown.
 void CGoldPurchase::OnPurchaseResult(bool credited) {
     const auto report = std::exchange(m_Receipts.reported, std::nullopt);
     if (!report) return;

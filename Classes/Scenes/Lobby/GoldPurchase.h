@@ -22,7 +22,7 @@ private:
 
     struct {
         bool due = true;                          // there may be receipts that this lobby has not reported
-        size_t refused = 0;                       // receipts that the server did not take: they stay open
-        std::optional<PURCHASE_REPORT> reported;  // the one that waits for its answer
+        size_t refused = 0;                       // receipts that the server has refused; they stay open
+        std::optional<PURCHASE_REPORT> reported;  // the report that waits for its answer
     } m_Receipts;
 };

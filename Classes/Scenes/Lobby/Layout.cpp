@@ -36,7 +36,7 @@ void CLobbyScene::Make_UI() {
     m_Profile.OfferRankReverse();
     Make_Tabs();
     Change_TabButton(Config().lobby.tab);
-    if (m_Entry.new_account) m_Profile.CheckAnimal();  // the rest of the first visit waits for it
+    if (m_Entry.new_account) m_Profile.CheckAnimal();  // the rest of the first visit waits for the choice
     if (std::exchange(m_Entry.single_menu, false)) m_Solo.OpenSingleMenu();
 }
 
@@ -44,7 +44,7 @@ void CLobbyScene::Make_UserInfo() {
     const USER_RECORD& own = Config().own;
     const std::string name = Str(own.nickname);
     std::string text = GetUtf8_MaxString(name, name.size() > 18 ? 6 : 12, true) + "(" + RankText(own.rank) + ") ";
-    const bool english = NationCode() == ENGLISH;  // has no room for its words
+    const bool english = NationCode() == ENGLISH;  // its words are too long for this line
     text += std::to_string(own.games) + (english ? "P" : Text(Txt::GamesUnit)) + " " + std::to_string(own.wins) +
             (english ? "W" : Text(Txt::Won));
     Safe_RemoveChildTag(this, {kUserLine});

@@ -2,11 +2,11 @@
 
 #include "UI/ScrollList.h"
 
-// What the lists of the lobby's tabs have in common. A view lives as long as the lobby; its list goes with the tab.
-// It shows its rows as they were when it was made, so that no message can pull them away under it.
+// The base of the lists on the lobby's tabs. A view lives as long as the lobby, its list only while the tab is open.
+// The rows are copies, so that no message can remove one while the user touches it.
 class CListView {
 public:
-    int SelectedRow() const { return m_pList ? m_pList->selected : -1; }  // from the top; -1: none
+    int SelectedRow() const { return m_pList ? m_pList->selected : -1; }  // counted from the top; -1: none
     float scroll() const { return m_pList ? m_pList->scroll() : 0; }
     bool IsEmpty() const { return !m_pList || m_pList->count() <= 0; }
     std::function<void()> on_choice;  // see CScrollList
@@ -16,11 +16,11 @@ public:
     }
 
 protected:
-    void Make_List(Node* parent, ListSpec spec);  // takes the place of the one before
+    void Make_List(Node* parent, ListSpec spec);  // replaces the previous list
     Keep<CScrollList> m_pList;
 };
 
-// Things on a row, seen from its middle: x to the right, y up. They lie above the highlight.
+// These put things on a row, above its highlight. Places count from the row's middle: x to the right, y up.
 void Row_Text(Node* row, TextSpec spec);
 void Row_Button(Node* row, ButtonSpec spec, std::function<void()> on_click);
 SpriteSpec OnRow(const Node* row, SpriteSpec spec);

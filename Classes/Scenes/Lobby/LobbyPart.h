@@ -6,8 +6,8 @@
 
 class CLobbyScene;
 
-// A part of the lobby: a tab, or a family of popups together with what they ask the server. It has members and messages
-// of its own, puts what it shows onto the lobby, and reaches the other parts through it.
+// A part of the lobby: a tab, or a family of popups with their requests to the server. It handles its own messages,
+// adds what it shows to the lobby, and reaches the other parts through the lobby.
 class CLobbyPart : protected LobbyTags {
 public:
     explicit CLobbyPart(CLobbyScene& lobby);
@@ -15,8 +15,8 @@ public:
     CLobbyPart& operator=(const CLobbyPart&) = delete;
     virtual ~CLobbyPart() = default;
 
-    virtual bool OnMessage(int, MsgReader&) { return false; }  // true when it was one of its own
-    virtual void Follow() {}                                   // every frame, once the lobby stands
+    virtual bool OnMessage(int, MsgReader&) { return false; }  // true if the message was for this part
+    virtual void Follow() {}                                   // every frame, once the lobby is complete
 
 protected:
     CLobbyScene& m_Lobby;

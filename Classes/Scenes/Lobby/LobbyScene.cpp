@@ -19,12 +19,13 @@ Scene* CLobbyScene::scene(const LOBBY_ENTRY& entry) { return SceneOf(new CLobbyS
 
 bool CLobbyScene::init() {
     Config().line.in_game = false;
-    Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;  // a match may have closed the gold shop
+    // The gold shop changes this, and a match may have interrupted the shop.
+    Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;
     Config().adverts.banner_on = false;
     CGetMachineTime::GetInst().CheckMachineTime();
     Banner_FullSizeLoad();
     AdmobShow_banner(0);
-    m_bTellsExchange = false;  // the money bar shows it
+    m_bTellsExchange = false;  // the money bar shows the result
     setTouchEnabled(true);
     setKeyEnabled(true);
     m_Notices.Create(this, {.bar_tag = kNoticeBar, .text_tag = kNoticeText, .lobby = true});
@@ -61,7 +62,7 @@ void CLobbyScene::Step() {
             m_nState = Requests;
             break;
         case Requests:
-            // Whoever comes back from a game finds everything as it was.
+            // After a game the lists are complete, so there is nothing to wait for.
             if (!ListsComplete() && !m_StateTimer.Check_Time_Over(kOpeningSeconds)) break;
             m_StateTimer.Start_Time();
             NextLoadStep();
@@ -75,7 +76,7 @@ void CLobbyScene::Step() {
                 m_nState = Pictures;
             } else if (m_StateTimer.Check_Time_Over(kListPatience)) {
                 m_nState = Leaving;
-                ShowLobby(m_Entry);  // asks again for what has not come
+                ShowLobby(m_Entry);  // asks again for the missing lists
             }
             break;
         case Pictures:
@@ -113,7 +114,7 @@ void CLobbyScene::SetStep(State state) {
     NextLoadStep();
 }
 
-// Later lobbies of a login find their lists complete.
+// Needed only in the first lobby after a login: later ones find the lists complete.
 void CLobbyScene::AskForLists() {
     if (!RoomList().active) {
         RoomList().List_Clear();
@@ -125,19 +126,19 @@ void CLobbyScene::AskForLists() {
     }
 }
 
-// Once a login: did a lost line leave a game open? It can be found only when the rooms are known.
+// Asks, once a login, whether a lost connection has left a game unfinished. Needs the list of rooms.
 void CLobbyScene::Last_DeaGuk_Chk() {
     if (std::exchange(Config().login.unfinished_asked, true)) return CRecordTab::RecordLeftGames();
     Send(MSG_LAST_GAME_REQ);
     m_bUnfinished = true;
 }
 
-// The server has forgotten who was looking for an opponent when he went to another app.
+// The server forgets a search for an opponent when the user leaves for another app.
 void CLobbyScene::CheckReturn() {
     if (std::exchange(Config().away.returned, false)) m_Match.EndMatching();
 }
 
-// The rain can be heard when the title's music has ended.
+// Shows the button for the sound of rain once the title's music has ended.
 void CLobbyScene::CreateRainBtn() {
     const CSoundPlayer& player = CSoundPlayer::GetInst();
     if (m_bRain || (player.GetOnOff(CSoundPlayer::kMusic) && player.GetPlayingCount(CSoundPlayer::kMusic) > 0)) return;

@@ -19,16 +19,16 @@
 #include "UI/CoinStrip.h"
 #include "UI/NoticeTicker.h"
 
-// The hub of the app: the player comes here after the login and after every game. While it opens it asks for what it
-// does not have yet, one step a frame: users, rooms, an unfinished game, pictures of the notice. Then it stands, with
-// one of five tabs open, and follows what the server tells.
+// The hub of the app: the user comes here after the login and after every game. While it opens, it asks step by step
+// for what is missing: users, rooms, an unfinished game, pictures of the notice. Then it shows one of five tabs, and
+// follows the server's messages.
 //
 // Each tab is a part of its own (LobbyTab.h), and so is each family of popups (LobbyPart.h). What is left here:
 //
 //   LobbyScene.cpp  opening, the steps of every frame, back key, ways out
 //   Layout.cpp      what surrounds the tabs: loading picture, user line, rank change
 //   Tabs.cpp        the row of tabs and the buttons below them
-//   Messages.cpp    hands each message of the server to its part; lists, own record, rooms
+//   Messages.cpp    hands each message of the server to its part; lists, the user's record, rooms
 class CLobbyScene : public CScreen, public LobbyTags {
 public:
     static Scene* scene(const LOBBY_ENTRY& entry);
@@ -36,7 +36,7 @@ public:
 
     enum { kMatch = 0, kWatch = 1, kRanks = 2, kRecords = 3, kFriends = 4 };  // tabs, as Config().lobby.tab counts them
 
-    // What its parts need of it, and of each other
+    // Used by the lobby's parts
     enum State {
         Start = 0,
         Requests = 1,
@@ -52,15 +52,15 @@ public:
     };
     bool IsIn(State state) const { return m_nState == state; }
     void SetStep(State state);
-    void Leave() { m_nState = Leaving; }   // the rest of this frame belongs to the next screen already
-    void EnterRoom(int room, bool watch);  // does nothing while another one is being entered
+    void Leave() { m_nState = Leaving; }   // ends this frame's work: the next screen takes the remaining messages
+    void EnterRoom(int room, bool watch);  // does nothing while another room is being entered
     bool IsEntering() const { return m_bEntering; }
     void ShowRankChange();
     Node* page() const { return m_pPage; }  // holds all that belongs to the open tab
 
-    std::vector<CLobbyPart*> m_Parts;  // each puts itself here
+    std::vector<CLobbyPart*> m_Parts;  // each part adds itself
     LOBBY_ENTRY m_Entry;               // a member is cleared once it has been used
-    bool m_bUnfinished = false;        // the server is asked whether a game was left open
+    bool m_bUnfinished = false;        // the server has been asked whether the user has an unfinished game
     CCoinStrip m_Coins;
     CNoticeTicker m_Notices;
 
@@ -85,7 +85,7 @@ private:
     bool init() override;
     void Update(float seconds) override;
     bool TakesMessages() const override { return m_nState != Leaving && CScreen::TakesMessages(); }
-    bool ShowsNotices() const override { return m_nState > Build; }  // before that, another screen may follow
+    bool ShowsNotices() const override { return m_nState > Build; }  // before that, another screen may open instead
     bool NeedsLine() const override { return m_nState >= ListWait && !m_bClosing; }
     void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
     bool onTouchBegan(Touch*, Event*) override { return true; }
@@ -128,8 +128,8 @@ private:
     CTimeDly m_StateTimer;
     int m_nLoadStep = 0;
     bool m_bClosing = false;   // the server has said that it closes
-    bool m_bRain = false;      // the rain has its button
-    bool m_bEntering = false;  // a room was asked for, and has not answered
+    bool m_bRain = false;      // the rain's button is shown
+    bool m_bEntering = false;  // the request to enter a room has not been answered yet
     bool m_bWatch = false;     // that room is entered as a spectator
 
     int m_nTab = -1;

@@ -1,6 +1,6 @@
 #pragma once
 
-// The tags of what stands on the lobby. Other files and the players of scripts go by them.
+// The tags of the lobby's nodes. Other files and scripts find the nodes by them.
 struct LobbyTags {
     enum Tag {
         kGround = 1,
@@ -29,7 +29,7 @@ struct LobbyTags {
         kCoins = 77,  // to 80
         kUserLine = 81,
         kFirstVisit = 82,
-        kSubTabs = 96,       // the row of the next four
+        kSubTabs = 96,       // the row that holds the buttons of one of the next four
         kRecordLists = 97,   // to 101
         kFriendLists = 107,  // and 111
         kWatchKinds = 113,   // 113, 115 and 117
@@ -50,7 +50,7 @@ struct LobbyTags {
         kQuitQuestion = 175,
         kTogetherSetup = 176,
         kVoteResult = 184,
-        kAddFriend = 187,       // its search has the next one
+        kAddFriend = 187,       // its search has the next tag
         kDisplayOptions = 189,  // and 190
         kTitleQueue = 191,
         kTitleMatch = 192,

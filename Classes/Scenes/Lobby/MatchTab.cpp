@@ -8,10 +8,10 @@
 #include "UI/Messages.h"
 #include "UI/Rows.h"
 
-// Rows of the match panel, from two ranks above the own one down to two below. The first one has this tag.
+// Rows of the match panel, from two ranks above the user's down to two below, and the tag of the first one
 static constexpr int kRows = 5, kFirstRow = 8;
 enum { kRankText = 1, kCountText, kLevels, kLit, kDim };  // children of a row
-static constexpr int kDimmed = 200, kGone = 70;           // opacities of its bars
+static constexpr int kDimmed = 200, kGone = 70;           // opacities of a row's bars
 
 void CMatchTab::Make() {
     Make_MatchUI();
@@ -32,12 +32,12 @@ void CMatchTab::Make_MatchUI() {
         const float y = -210 + 92.0f * static_cast<float>(i);
         Node* row = Node::create();
         panel->add(row, 4, kFirstRow + i);
-        const bool own = away == 0;  // where he finds himself at a glance
+        const bool own = away == 0;  // stands out, so that users find their own rank at a glance
         Make_Sprite(
             row,
             {.file = own ? "lobby/my_match/list_bar_own.webp" : "lobby/my_match/list_bar.webp", .y = y, .tag = kLit});
         Make_TextTTF(row, {.y = y, .z = 2, .tag = kCountText, .size = 28, .bold = own});
-        Node* levels = Node::create();  // what stands at both ends
+        Node* levels = Node::create();  // the plates at both ends
         row->add(levels, 1, kLevels);
         for (const float x : {-260.0f, 260.0f}) Make_Sprite(levels, {.file = kPlates[away], .x = x, .y = y});
         Make_TextTTF(levels, {.x = -260, .y = y, .z = 1, .tag = kRankText, .size = 28, .bold = own});
@@ -76,7 +76,7 @@ void CMatchTab::Make_MatchUI() {
     Change_MatchType(stored);
 }
 
-// Rows of ranks from which no opponent may come are dimmed. The server hears of a change.
+// Dims the ranks from which no opponent may come, and tells the server if that has changed.
 void CMatchTab::Change_MatchType(int type) {
     if (type < 0 || type > 2) type = 0;
     if (Node* panel = m_pTab->child(kMatchPanel))
@@ -95,7 +95,7 @@ void CMatchTab::Class_Setting() {
     UserList().getUserInfo(waiting, playing);
     Waitting_Update(waiting, playing);
 
-    // The line names a tenth more than there are; the rows above it are exact.
+    // This line shows a tenth more users than there are; the rows above it are exact.
     const auto shown = [](int users) { return static_cast<int>(static_cast<float>(users) * 1.1f); };
     const int wait = shown(waiting.back()), play = shown(playing.back()), all = shown(UserList().getAllUserCnt());
     if (Label* line = m_pCounts)
@@ -123,12 +123,12 @@ void CMatchTab::Waitting_Update(const USER_COUNTS& waiting, const USER_COUNTS& p
                                      Text(Txt::Playing)
                                : Text(Txt::NoSuchRank));
         count->setTextColor(there ? kWhite : kMist);
-        for (const int bar : {kLit, kDim})  // the end of the ranks is no row to wait for
+        for (const int bar : {kLit, kDim})  // a row beyond the highest or lowest rank is faded
             if (Node* picture = row->child(bar)) picture->setOpacity(there ? bar == kDim ? kDimmed : 255 : kGone);
     }
 }
 
-// Games won and lost towards the next rank and the one before. The pieces appear one by one, from the middle outwards.
+// Shows how close the next rank is, and the one below. The pieces appear one by one, from the middle outwards.
 void CMatchTab::Make_RankGuage() {
     Safe_RemoveChildTag(m_pTab, {kRankGauge});
     Node* gauge = Node::create();
@@ -169,7 +169,7 @@ void CMatchTab::Make_MatchButton(bool on) {
     Safe_RemoveChildTag(m_pTab, {kBigButton});
     Make_BigButton(on ? Txt::CancelWaiting : Txt::NewGame, [this] { callback_automatchsend(); });
     if (!on) return;
-    // The marker and the caption stand in the middle together.
+    // The marker and the caption are centred together.
     constexpr float kMarkerWidth = 52;
     Label* caption = Caption(m_pTab, kBigButton);
     const Vec2 middle = caption->pos();
@@ -185,9 +185,10 @@ void CMatchTab::Make_MatchButton(bool on) {
 
 void CMatchTab::callback_automatchsend() {
     if (m_bMatching) return EndMatching();
-    // Nobody is matched on his way into a room, nor before the server closes.
+    // A search can only begin while the user is not entering a room and the server is not about to close.
     if (m_Lobby.IsEntering() || Config().line.shutdown_warning) return;
-    if (Config().own.games == 0) Alarm_msg(&m_Lobby, Txt::HelpMoney1);  // a newcomer can still cancel
+    // Tells newcomers what a game costs, while they can still cancel.
+    if (Config().own.games == 0) Alarm_msg(&m_Lobby, Txt::HelpMoney1);
     Send_Match(true);
     Make_MatchButton(true);
 }

@@ -3,7 +3,7 @@
 #include "Scenes/Lobby/LobbyTab.h"
 #include "State/Lists.h"
 
-// Who waits and plays around the own rank, how far the next one is, and the search for an opponent
+// How many users near the user's rank wait and play, how close the next rank is, and the search for an opponent
 class CMatchTab : public CLobbyTab {
 public:
     using CLobbyTab::CLobbyTab;
@@ -12,7 +12,7 @@ public:
     void Class_Setting();  // how many users wait and play, by rank
     void Make_RankGuage();
     void Make_MatchButton(bool on);
-    void EndMatching();  // whenever the player turns to something else
+    void EndMatching();  // called whenever the user turns to something else
     bool IsMatching() const { return m_bMatching; }
 
 private:
@@ -24,6 +24,6 @@ private:
     void OnMatchRefused(int result);
 
     bool m_bMatching = false;  // an opponent is being looked for
-    int m_nMatchType = 0;      // how many ranks away he may be, 0..2: asked for last
+    int m_nMatchType = 0;      // how many ranks away an opponent may be, 0..2, as last told to the server
     Keep<Label> m_pCounts;     // all users, on the rank gauge
 };

@@ -113,7 +113,7 @@ bool CLobbyScene::OnMatch() {
     return true;
 }
 
-// ---- own record ----
+// ---- the user's record ----
 
 void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
     const USER_RECORD& own = Config().own;
@@ -126,7 +126,8 @@ void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
         m_Match.Class_Setting();  // writes into the gauge
     }
     if (own.member_grade == MEMBER_GOLD && before.member_grade != MEMBER_GOLD) Send_GoldPage(1);
-    if (m_Records.IsOpen() && own.member_grade != before.member_grade) m_Records.UpdateGiboTab(0);  // other lists
+    // Each grade has its own lists.
+    if (m_Records.IsOpen() && own.member_grade != before.member_grade) m_Records.UpdateGiboTab(0);
     m_Adverts.Make_RewardButton();
     if (own.coin_reward) My_PlaySound(kCoin);
     m_Coins.Refresh();

@@ -51,7 +51,8 @@ void CMyGiboListView::Create(Node* screen, Node* parent, Type type) {
 
 void CMyGiboListView::Refresh() {
     TakeRows();
-    if (m_nType != kGoldMember) m_pList->selected = -1;  // only pages of the server are added below
+    // The server's pages are only added below, so the choice stays valid.
+    if (m_nType != kGoldMember) m_pList->selected = -1;
     m_pList->Reload(static_cast<int>(m_Rows.size()));
 }
 

@@ -5,25 +5,25 @@
 #include "GameLogic/RecodeManager.h"
 #include "Scenes/Lobby/ListView.h"
 
-// Games to be replayed, the newest on top. A tap makes a game the current record of its set, where the replay screen
-// finds it; of a game that the server keeps only the number is noted. Own and received games can be bookmarked.
+// Games to replay, the newest on top. A tap makes a game the current record of its set, where the replay screen finds
+// it. Of a game that the server keeps, only the number is stored. Own and received games can be bookmarked.
 class CMyGiboListView : public CListView {
 public:
     enum Type { kOwn, kProfessional, kReceived, kBookmarks, kGoldMember };
     enum Tag { kBookmarkButton = 10, kBookmarkQuestion = 11, kList = 25 };
 
     void Create(Node* screen, Node* parent, Type type);
-    void Refresh();  // to the games that are there now; the place stays
+    void Refresh();  // reads the games again; keeps the scroll position
     Type type() const { return m_nType; }
-    float MaxScrollSizeY() const;  // of all rows
+    float MaxScrollSizeY() const;  // height of all rows
     bool IsAtEnd() const;
     static int Get_FontSize(int kind);  // of a row's lines: 6 outcome, 7 terms, 8 result
-    void DeleteSelected();              // of the bookmarks
+    void DeleteSelected();              // deletes the chosen bookmark
 
 private:
     struct Row {
         CKestruneOneRecodeData record;  // only a professional game has its moves here
-        int64_t number = 0;             // in its set, or at the server
+        int64_t number = 0;             // index in its set, or the server's number
     };
     void TakeRows();
     void Make_Row(Node* row, int index);

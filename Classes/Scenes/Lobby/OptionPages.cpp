@@ -22,7 +22,7 @@ void COptionPages::ShowHelp() {
 
 void COptionPages::ShowStarHelp() { CUI_StarHelpPopup::create()->showPopup(&m_Lobby); }
 
-// ---- the first visit, after the choice of an animal: welcome, help if he likes, the offer of the rank test ----
+// ---- the first visit, after the choice of an animal: welcome, help if wanted, the offer of the rank test ----
 
 void COptionPages::ShowFirstVisit() {
     CUI_FirstPopup::create()->showPopup(

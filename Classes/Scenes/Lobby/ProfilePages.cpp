@@ -19,7 +19,7 @@ void CProfilePages::ShowMyInfo() {
 }
 
 void CProfilePages::onBtnClickMyInfoCallbackFnc(int result) {
-    switch (result) {  // over the page
+    switch (result) {  // these open over the page
         case CUI_MyInfo::kRank: return m_Lobby.m_Shop.ShowItem(CUI_Item_Popup::kRank);
         case CUI_MyInfo::kNickname: return m_Lobby.m_Shop.ShowItem(CUI_Item_Popup::kNickname);
         case CUI_MyInfo::kResetRecord: return m_Lobby.m_Shop.ShowItem(CUI_Item_Popup::kRecord);
@@ -31,7 +31,7 @@ void CProfilePages::onBtnClickMyInfoCallbackFnc(int result) {
         default: break;
     }
     Close_Popup(&m_Lobby, kProfile);
-    switch (result) {  // in its place
+    switch (result) {  // these replace the page
         case CUI_MyInfo::kCoupon: return CUI_CouponPopup::create()->showPopup(&m_Lobby, {.tag = kCoupon});
         case CUI_MyInfo::kFameTitle: return m_Lobby.m_Shop.ShowFameShop();
         case CUI_MyInfo::kStars: return m_Lobby.m_Shop.ShowStarExchange();
@@ -53,7 +53,7 @@ void CProfilePages::ShowFlagChoice() {
     popup->showPopup(&m_Lobby, {kFlagChoice, on_result});
 }
 
-// ---- the own detailed record: free for members ----
+// ---- the user's own detailed record: free for members ----
 
 void CProfilePages::AskForOwnDetails() {
     constexpr int kPay = 24, kCancel = 3;
@@ -132,7 +132,7 @@ void CProfilePages::OnAvatarResult(int result) {
         --own.free_avatar_changes;
     else
         own.gold -= AVATAR_PRICE;
-    if (m_Avatar.skin) own.avatar = m_Avatar;  // else the lobby before has sent it, and the own record brings it
+    if (m_Avatar.skin) own.avatar = m_Avatar;  // otherwise an earlier lobby has sent it, and it comes with the record
     ShowPerson(true);
     m_Lobby.m_Coins.Refresh();
 }
@@ -180,7 +180,7 @@ void CProfilePages::OfferRankReverse() {
     auto* popup = CUI_RankReverse::create();
     const auto on_result = [this, popup](int result) {
         popup->closePopup();
-        if (result == CUI_RankReverse::kTakeBack) {  // the offer stays due until the answer is there
+        if (result == CUI_RankReverse::kTakeBack) {  // the offer stays due until the answer arrives
             Send(MSG_RANK_REVERSE_REQ, int32_t{popup->choice()});
             return;
         }

@@ -10,7 +10,7 @@ public:
     bool OnMessage(int id, MsgReader& body) override;
 
     void ShowMyInfo();
-    void CheckAnimal();  // whoever has none must choose one
+    void CheckAnimal();  // an account without an animal must choose one
     void OfferLuckyChance();
     void OfferRankReverse();
 
@@ -25,5 +25,5 @@ private:
     void PressLuckyChance();
     void OnRankReverseResult(int result);
 
-    S_AVATAR_INFO m_Avatar{};  // sent, and taken when the server agrees
+    S_AVATAR_INFO m_Avatar{};  // as sent to the server; used when it agrees
 };

@@ -19,7 +19,7 @@ static void Make_TextInfo_WinRate(Node* row, const S_MULTIRANKER_INFO& user, int
     Row_Text(row, {.text = std::to_string(user.win_rate) + Text(Txt::WinRateUnit), .x = kValue, .size = 32});
 }
 
-// Of the stars and of the level
+// A row of the rankings by stars and by level
 template <class ROW>
 static void Make_TextInfo_Points(Node* row, const ROW& user, int index) {
     const int place = index + 1;

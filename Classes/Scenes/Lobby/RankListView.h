@@ -3,8 +3,8 @@
 #include "Scenes/Lobby/ListView.h"
 #include "State/Records.h"
 
-// One of the four rankings. Rows cannot be chosen; on those of the titles a 9 dan finds a button to challenge the
-// holder, or to buy what is vacant.
+// One of the four rankings. Its rows cannot be chosen. In the list of titles a 9 dan has buttons to challenge a holder
+// or to buy a vacant title.
 class CRankListView : public CListView {
 public:
     enum Kind { kWinRate, kFameTitles, kStarPoints, kLevel };

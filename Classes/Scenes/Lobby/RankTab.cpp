@@ -49,7 +49,7 @@ void TakeRankings(MsgReader& body) {
     Rankers().fame_titles.Set(std::move(titles));
     Rankers().level_rank.Set({});
     Send_LevelRanking();
-    // How does the coupon advert stand? Once a login
+    // Asks for the state of the coupon advert, once a login.
     if (Config().own.coupon_stamps < kAdvertRow && !std::exchange(Config().adverts.coupon_asked, true))
         Send(MSG_AD_COUPON_REQ, int32_t{1});
 }

@@ -3,10 +3,10 @@
 #include "Scenes/Lobby/LobbyTab.h"
 #include "Scenes/Lobby/RankListView.h"
 
-// Answers that may find another screen than the lobby: they are asked for after a game, and its end leads anywhere.
+// These answers may arrive on any screen: they are asked for after a game, which does not always lead to the lobby.
 void TakeRankings(MsgReader& body);
 void TakeLevelRanking(MsgReader& body);
-bool TakeFameTitle(MsgReader& body);  // true: its holder has changed
+bool TakeFameTitle(MsgReader& body);  // true: the title has a new holder
 
 // The four rankings
 class CRankTab : public CLobbyTab {

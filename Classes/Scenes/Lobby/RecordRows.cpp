@@ -13,7 +13,7 @@ static constexpr Rgb kWonColor{130, 175, 255}, kLostColor{255, 130, 130}, kWhite
 
 // ---- words ----
 
-// Those that are not empty, with one blank between them: texts of some languages bring their own.
+// Joins the words that are not empty with single blanks, since the texts of some languages bring their own.
 static std::string Words(std::initializer_list<std::string> words) {
     std::string line;
     for (const std::string& word : words) {
@@ -47,7 +47,7 @@ static std::string MarginText(const CGiboInfo& game) {
     return Fill(Txt::MarginPoints, points);
 }
 
-// The margin says by itself that the game was counted.
+// A margin already says that the game was counted.
 static std::string HowText(const CGiboInfo& game) {
     return game.end_kind == END_COUNT ? MarginText(game) : EndText(game);
 }

@@ -10,7 +10,7 @@
 
 using List = CMyGiboListView;
 
-static constexpr double kAskEvery = 60;  // seconds: have friends sent games?
+static constexpr double kAskEvery = 60;  // seconds between two questions for games from friends
 
 // ---- the tab ----
 
@@ -65,7 +65,7 @@ bool CRecordTab::ShowsRecords(List::Type type) const { return IsOpen() && m_Reco
 
 bool CRecordTab::CanDelete() const { return ShowsRecords(List::kOwn) || ShowsRecords(List::kBookmarks); }
 
-// The game of the server that was watched last stays chosen, also where no row shows it.
+// Among the games that the server keeps, the last one replayed stays chosen, even if no row shows it.
 bool CRecordTab::HasChoice() const {
     return ShowsRecords(List::kGoldMember) ? Config().lobby.gold_record_number >= 0 : m_RecordList.SelectedRow() >= 0;
 }
@@ -106,7 +106,7 @@ void CRecordTab::callback_mygibolist_delete() {
                             }});
 }
 
-// At the end of a full page the next one is asked for.
+// Asks for the next page when the user has scrolled to the end of a full one.
 void CRecordTab::GoldMemberScrollUpdate() {
     LOBBY_STATE& lobby = Config().lobby;
     if (!ShowsRecords(List::kGoldMember) || lobby.gold_page_count != RECORD_PAGE || !m_RecordList.IsAtEnd()) return;
@@ -114,7 +114,8 @@ void CRecordTab::GoldMemberScrollUpdate() {
     Send_GoldPage(lobby.gold_page + 1);
 }
 
-// What was played and nobody can go on with, or is over and was left before he said whether to save it
+// Makes records of the games that were left behind: unfinished ones that cannot be continued, and finished ones that
+// nobody has decided to save or drop.
 void CRecordTab::RecordLeftGames() {
     const CGameNetworkInfo& account = Account();
     for (const std::string& name : {account.RecordsName(), account.PairGameName()})
@@ -127,7 +128,7 @@ void CRecordTab::RecordLeftGames() {
 // ---- messages ----
 
 void CRecordTab::OnGoldRecord(std::string_view sgf) {
-    if (!ShowsRecords(List::kGoldMember)) return;  // he has turned to something else
+    if (!ShowsRecords(List::kGoldMember)) return;  // the user has opened another list
     const LOBBY_STATE& lobby = Config().lobby;
     for (const S_USERGIBO_INFO& entry : lobby.gold_records) {
         if (entry.number != lobby.gold_record_number) continue;

@@ -4,18 +4,17 @@
 #include "Scenes/Lobby/MyGiboListView.h"
 #include "State/TimeDly.h"
 
-// Games to be replayed: the own ones, those of professionals, of friends, marked ones, and for gold members the
-// server's
+// Games to replay: the user's own, those of professionals and friends, bookmarks, and the server's for gold members
 class CRecordTab : public CLobbyTab {
 public:
     using CLobbyTab::CLobbyTab;
     bool OnMessage(int id, MsgReader& body) override;
-    void Follow() override;  // asks what friends have sent: at once when it is due, then every minute that it is shown
+    void Follow() override;  // asks for games from friends: when it is due, then every minute while they are shown
 
     void UpdateGiboTab(int tab);
     void GoldMemberScrollUpdate();
-    bool CanDelete() const;         // the list that is shown
-    static void RecordLeftGames();  // called when no game of the server waits for the player
+    bool CanDelete() const;         // whether games of the open list can be deleted
+    static void RecordLeftGames();  // called when the user has no unfinished game on the server
 
 private:
     void Make() override;

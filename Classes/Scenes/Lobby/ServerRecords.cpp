@@ -48,12 +48,12 @@ CKestruneOneRecodeData ProRecord(const GIBOLIST_SET_2& game) {
     CGiboInfo info = HeaderOf(game, Str(game.black_name), Str(game.white_name));
     info.margin = static_cast<float>(game.margin) / 10;
     info.own_color = 1;
-    info.game_kind = GAME_COMPUTER;  // not the user's to send
+    info.game_kind = GAME_COMPUTER;  // so that the user cannot send it to friends
     CBadukEngine engine;
     return Replay(info, Str(game.sgf), engine);
 }
 
-// It comes again when the app was closed before it could say that it has it.
+// Whether the game has been saved before. The server sends it again if the app was closed before it could confirm it.
 static bool IsKept(const CGiboInfo& info) {
     const auto same = [&](const CGiboInfo& one) {
         return Str(one.black_name) == Str(info.black_name) && Str(one.white_name) == Str(info.white_name) &&

@@ -10,10 +10,10 @@
 
 CKestruneOneRecodeData ProRecord(const GIBOLIST_SET_2& game);  // with its final board
 
-// Keeps what friends have sent, and asks again: only then the server forgets it. False: not all could be kept.
+// Saves the games that friends have sent, and asks again, so that the server deletes them. False: not all were saved.
 bool TakeReceivedRecords(MsgReader& body);
 
-void TakeGoldPage(MsgReader& body);  // one page of the own games that the server keeps, added to those before
+void TakeGoldPage(MsgReader& body);  // adds one page of the user's games that the server keeps
 
 CGiboInfo GoldHeader(const S_USERGIBO_INFO& entry);  // as its row shows it
 CKestruneOneRecodeData GoldRecord(const S_USERGIBO_INFO& entry, std::string_view sgf);

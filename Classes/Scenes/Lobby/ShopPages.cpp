@@ -10,7 +10,7 @@
 #include "UI/Confirm.h"
 #include "UI/Messages.h"
 
-// A question whose one answer does something
+// Asks a question, and calls `then` if the answer is `yes`.
 static void Ask(Node* lobby, ConfirmSpec question, Answer yes, std::function<void()> then) {
     question.on_result = [yes, then = std::move(then)](Answer answer) {
         if (answer == yes) then();
@@ -133,7 +133,7 @@ void CShopPages::ShowNicknameItem() {
     popup->showPopup(&m_Lobby, {kNicknameItem, on_result});
 }
 
-// ---- the server's answers. What they cost and gave comes with the own record that follows each ----
+// ---- the server's answers. Prices and purchases arrive with the user's record, which follows each answer ----
 
 static Txt FameText(int result) {
     switch (static_cast<FAME_RESULT>(result)) {
@@ -212,7 +212,7 @@ bool CShopPages::OnMessage(int id, MsgReader& body) {
                       : Config().own.gold < Config().shop.info.reset_price ? Txt::DetailsResetFailed
                                                                            : Txt::NoGamesToReset,
                       2);
-            if (result == PLAIN_YES) Config().own.gold -= Config().shop.info.reset_price;  // until that record is here
+            if (result == PLAIN_YES) Config().own.gold -= Config().shop.info.reset_price;  // until the record arrives
             m_Lobby.m_Coins.Refresh();
             break;
         default: return false;

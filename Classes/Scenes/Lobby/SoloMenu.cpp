@@ -16,8 +16,8 @@ void CSoloMenu::OpenSingleMenu() {
                                }});
 }
 
-// Goes on with the game that is kept under that name, or sets a new one up, whose first move takes its place. A file
-// that no game can be made of counts as none.
+// Asks whether to continue the game that is saved under this name. A new game replaces it with its first move. A file
+// that cannot be continued counts as no game.
 void CSoloMenu::AskToContinue(const std::string& name, Txt question, std::function<void()> go_on,
                               std::function<void()> begin) {
     if (!CUnfinishedGame().Load(name)) return begin();
@@ -55,7 +55,7 @@ void CSoloMenu::OpenComputerSetup() {
                                 }});
 }
 
-// Nobody is to be matched while he plays by himself. The rest of this frame belongs to the next screen already.
+// Ends the search for an opponent, and the entering of a room, before the user plays without the server.
 void CSoloMenu::LeaveToPlayAlone() {
     m_Lobby.m_Match.EndMatching();
     if (m_Lobby.IsEntering()) Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{0, Config().own.user_serial});

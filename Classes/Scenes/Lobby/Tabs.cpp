@@ -52,7 +52,7 @@ void CLobbyScene::PressTab(int tab) {
         Director::get().messageBox(Text(Txt::FriendsUnavailable), Text(Txt::Notice));
         return;
     }
-    // A place in a list is kept for those who come back from another screen, not for those who walk around here.
+    // A list's scroll position is restored after another screen, but not after another tab.
     if (tab != kRecords) m_Entry.restore_records = false;
     if (tab != kWatch) m_Entry.restore_watch = false;
     Change_TabButton(tab);
@@ -78,7 +78,8 @@ void CLobbyScene::Change_TabButton(int tab) {
     ChangeLowButton(tab != kRanks);
 }
 
-// The buttons beside the big one and beside the purse. They go with the tab. Between the latter stand the adverts.
+// Makes the purse and the tab's small buttons: those beside the big one, and Help and Membership with the adverts
+// between them.
 void CLobbyScene::ChangeLowButton(bool show) {
     Make_CoinButton(m_nTab);
     Safe_RemoveChildTag(this, {kStarHelp});

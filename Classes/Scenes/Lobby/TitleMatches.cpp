@@ -7,7 +7,7 @@ static void Send_Title(MessageId id, int title) { Send(id, OptionRequest(title))
 
 void CTitleMatches::AskForQueue(int title) { Send_Title(MSG_TITLE_QUEUE_REQ, title); }
 
-// The news waits until the player has nothing else before him, and goes when the room does.
+// Shows the news of a title match once nothing else is open, and removes it when the room closes.
 void CTitleMatches::Follow() {
     const bool listed = m_nTitleRoom && RoomList().Find_Room(m_nTitleRoom);
     if (std::exchange(m_bTitleRoomListed, listed) && !listed) {

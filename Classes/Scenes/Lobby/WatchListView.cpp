@@ -23,7 +23,7 @@ static std::vector<ROOM_MOD_INFO> RoomsOf(int kind) {
     return rooms;
 }
 
-// A text of a row, centred at its place or beginning there
+// Writes a text on a row; x is its middle or, with Align::Left, its beginning.
 static void Write(Node* row, const std::string& text, float x, float y, int size, Rgb color,
                   Align align = Align::Center) {
     Make_TextTTF(
@@ -33,7 +33,7 @@ static void Write(Node* row, const std::string& text, float x, float y, int size
 
 static constexpr float kMiddle = 67.5f;  // of a row's height
 
-// His title or else his rank, and his name
+// The player's title, or the rank of a player without one, and the name
 static void Make_Player(Node* row, const char* name, int rank, int title, float y) {
     const SpriteSpec place{.x = 200, .y = y, .z = 1, .origin = Origin::Parent};
     if (!Make_Star(row, title, place) && !Make_Crest(row, title / 10, CrestSize::Small, place))

@@ -11,8 +11,8 @@ public:
     enum Kind { kNineDan, kPopular, kMatchRooms };
     enum Tag { kList = 28 };
 
-    void Create(Node* parent, int kind);  // again: replaces it
-    void UpdateWindow();                  // to the rooms as they are now; the place and the chosen room stay
+    void Create(Node* parent, int kind);  // replaces the previous list
+    void UpdateWindow();                  // shows the current rooms; keeps the scroll position and the chosen room
     int SelectedRoom() const;             // -1: none
 
 private:

@@ -14,7 +14,7 @@ void CWatchTab::Refresh() {
     if (IsOpen()) UpdateWatchTab(Config().lobby.sub_tab);
 }
 
-// The list of a kind, as the rooms are now
+// Shows the rooms of one kind, as they are now.
 void CWatchTab::UpdateWatchTab(int kind) {
     if (kind < 0 || kind > CWatchListView::kMatchRooms) kind = 0;
     Config().lobby.sub_tab = kind;

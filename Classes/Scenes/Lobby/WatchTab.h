@@ -8,8 +8,8 @@
 class CWatchTab : public CLobbyTab {
 public:
     using CLobbyTab::CLobbyTab;
-    void Follow() override;  // the open list, a minute after it was made
-    void Refresh();          // a room may be gone
+    void Follow() override;  // updates the open list every minute
+    void Refresh();          // called when a room may be gone
 
 private:
     void Make() override;

@@ -10,7 +10,7 @@
 #include "UI/Messages.h"
 #include "UI/Parts.h"
 
-static constexpr int kRemindDays = 3;  // before a membership ends
+static constexpr int kRemindDays = 3;  // days before a membership ends
 
 // ---- the welcome: pictures, the notice of the day, and what follows it ----
 
@@ -121,12 +121,12 @@ bool CWelcome::OnMessage(int id, MsgReader& body) {
             std::string_view picture;
             if (body.Take(head) && body.TakeBytes(picture, head.size) && head.index == m_nPicture)
                 Download_ADFileName(m_nPicture, picture.data(), static_cast<int>(picture.size()));
-            AskForPictures(m_nPicture + 1);  // one that cannot be had keeps nobody out
+            AskForPictures(m_nPicture + 1);  // a missing picture does not hold up the lobby
             return true;
         }
         case MSG_NOTICE_RES:
             if (NOTICE_TEXT notice; body.Take(notice)) {
-                m_Lobby.m_bUnfinished = false;  // that answer would have come before
+                m_Lobby.m_bUnfinished = false;  // no unfinished game: that answer would have come first
                 m_DayNotice = Str(notice.text);
                 m_bReminds = m_DayNotice.empty() && Stored::NoticeDate.Get() != getTodayDateAndYear();
                 if (!m_DayNotice.empty()) return true;

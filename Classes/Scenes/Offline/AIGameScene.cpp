@@ -6,7 +6,7 @@
 #include "UI/Parts.h"
 #include "UI/RecordText.h"
 
-static constexpr double kComputerDelay = 0.7;  // seconds in which the user sees his own stone land
+static constexpr double kComputerDelay = 0.7;  // seconds until the computer answers, so that the user's stone is seen
 static constexpr int kTopLevel = 2;
 
 CAIGameScene::CAIGameScene(const AI_ENTRY& entry)
@@ -113,7 +113,7 @@ void CAIGameScene::Make_PassButton(bool on, Txt why_off) {
     Make_RowButton(kPass, Txt::Pass, press, on, why_off);
 }
 
-// He must know what the button does before he presses it.
+// Enables the pass button, and tells the user beforehand that a pass ends the game.
 void CAIGameScene::AllowPass() {
     Make_PassButton(true);
     Alarm_now(this, Txt::PassEndsGame);
@@ -135,8 +135,9 @@ void CAIGameScene::Update_SooSoon() {
 // ---- the two turns ----
 
 void CAIGameScene::Update(float seconds) {
-    if (Director::get().running() != parent()) return;  // the next screen has the generator
-    // Whatever was pressed while the computer thought arrives in the frame after its move, and finds it still busy.
+    if (Director::get().running() != parent()) return;  // the next screen uses the generator now
+    // Touches made while the computer was thinking arrive just before this frame. They were ignored, because the user's
+    // turn begins only now.
     if (m_nState == ComputerMoved) m_nState = UsersTurn;
     if (m_nState == ComputersTurn && m_ComputerDly.Check_Time_Over(kComputerDelay)) Auto_Play();
     Time_Battery(this, kClock);
@@ -153,7 +154,7 @@ void CAIGameScene::callback_chakjum() {
     KeepGame();
 }
 
-// A pass is not recorded. A move that the rules refuse counts as one, so that the game can always be ended.
+// Passes are not recorded. A move that the rules refuse counts as one, so that the game can always be ended.
 void CAIGameScene::Auto_Play() {
     CAIManager::m_PlayLine = Lines();
     CAIManager::SetLevel(Config().ai.level);

@@ -6,11 +6,11 @@
 
 // One game against the computer, as Config().ai describes it or as it was saved; or the test that certifies the rank of
 // a new account. The computer answers a moment after the user's stone, and no picture is drawn while it thinks. It
-// never resigns: the game ends when the user does, or when he passes, which he may once it can be counted.
+// never resigns: the game ends when the user resigns or passes. A pass is allowed once the game can be counted.
 //
 //   AIGameScene.cpp        setting up, the two turns
 //   AIGameSceneEnd.cpp     count, resignation, the questions after them, saving
-//   AIGameSceneScript.cpp  a finger for scripts, which cannot know the computer's moves
+//   AIGameSceneScript.cpp  plays the user's stones for scripts, which cannot know the computer's moves
 class CAIGameScene : public COfflineScreen {
 public:
     static Scene* scene(const AI_ENTRY& entry);
@@ -35,7 +35,7 @@ public:
         kSaveQuestion = 78
     };
 
-    // What an answer of CAIManager::GetNextMove means. The game itself tells by whether the stone could be placed.
+    // What an answer of CAIManager::GetNextMove means. The game itself only looks at whether the stone could be placed.
     enum Answered { kMoved, kPassed, kNoAnswer };
     static Answered ComputerMoveProcess(int answer, int x, int y);
 

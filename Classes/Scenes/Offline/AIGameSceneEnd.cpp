@@ -19,7 +19,7 @@ void CAIGameScene::callback_onerest() {
     OneRestResult();
 }
 
-// A draw, which only a game without komi can end in, goes to white.
+// White wins a draw, which is only possible without komi.
 void CAIGameScene::OneRestResult() {
     if (!m_Estimate.Run(m_Engine, Moves(), CEstimate::kFinal)) return;
     Judge_Make();
@@ -44,7 +44,7 @@ void CAIGameScene::OneRestResult() {
     ask(Confirm::BlackHasWon, Text(Txt::YouWon) + certified + Text(Txt::CertifiedKyu));
 }
 
-// No answer comes. What is stored here goes out again at every login, until the account shows the rank.
+// The server does not answer this. So the rank is stored, and sent again at every login until the account shows it.
 void CAIGameScene::Certify() {
     Stored::CertRank.Set(CertifiedKyu());
     Stored::CertFlag.Set(0);
@@ -104,7 +104,7 @@ void CAIGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
             if (!callback_savegame()) return AskToSave(Confirm::SaveAndPlayAgain, Txt::GameNotSaved, kResult);
             [[fallthrough]];
         case Answer::NewGame: callback_Regame(); break;
-        case Answer::DropRecord: DropGame(); break;  // he may look at the board
+        case Answer::DropRecord: DropGame(); break;  // the user may go on looking at the board
         case Answer::AgainAfterResigning:
         case Answer::SaveAndLeave:
         case Answer::LeaveSaving:
@@ -120,7 +120,7 @@ void CAIGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
     }
 }
 
-// The terms of a test are no choice: the next game is not offered at HARD because of them.
+// Forgets the terms of a rank test. The user did not choose them, and would otherwise be offered the next game at HARD.
 void CAIGameScene::Leave() {
     if (m_Entry.rank_test) Config().ai = {};
     COfflineScreen::Leave();
@@ -131,7 +131,7 @@ void CAIGameScene::callback_Regame() {
     ShowAIGame({.rank_test = m_Entry.rank_test, .type = m_Entry.type});
 }
 
-// Who has put the questions away with the back key has said nothing about the record yet.
+// Asks again whether to save the game: the back key may have closed that question without an answer.
 void CAIGameScene::callback_exit() {
     My_PlaySound(kClick);
     if (m_bDone || Moves() == 0) return Leave();

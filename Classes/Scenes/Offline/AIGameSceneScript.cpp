@@ -1,8 +1,8 @@
 #include "Engine/Script.h"
 #include "Scenes/Offline/AIGameScene.h"
 
-// It holds when it is his turn after at least so many moves, or when the game can be counted and he has nothing left to
-// play.
+// True when it is the user's turn and at least `moves` moves have been played, or when the game can be counted and the
+// user has no stone left to play.
 bool CAIGameScene::PlayByScript(int moves) { return m_nState == UsersTurn && (Moves() >= moves || !MoveFinger()); }
 
 // One touch: on the point that the weakest level would take, then on the place button.
@@ -20,7 +20,7 @@ bool CAIGameScene::MoveFinger() {
     m_AI.GetNextMove(m_Engine.m_Record, Moves() * static_cast<int>(sizeof(BDTURN)), Lines(), m_Engine.m_nHandicap, x, y,
                      m_nUserColor);
     const auto legal = [&] { return m_Engine.CalcStone_Check(x + 1, y + 1, m_nUserColor) == 0; };
-    // Who may not pass yet must play somewhere.
+    // While passing is not allowed, the user must play somewhere.
     for (int point = 0; !legal() && !m_bMayPass && point < Lines() * Lines(); ++point) {
         x = point % Lines();
         y = point / Lines();

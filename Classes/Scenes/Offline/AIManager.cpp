@@ -97,7 +97,7 @@ int CAIManager::GetNextMove(const BDTURN* moves, int bytes, int lines, int handi
         return point;
     };
     if (!s_bInitialized) return answer(kPass);
-    // With handicap stones on the board a point taken by chance might be one of theirs.
+    // With handicap stones on the board, a random point might be occupied.
     const bool opening = lines < kFullBoard && handicap < 2 && played.size() == (color == kBlack ? 0 : 1);
     if (opening) return answer(OpeningPoint(lines, played));
 

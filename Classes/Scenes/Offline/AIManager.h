@@ -4,9 +4,9 @@
 #include "GameLogic/GameRecord.h"
 #include "Opponent/ChooseMove.h"
 
-// The only door between the screen and the move generator. It keeps no game: every question brings all moves, and the
-// answer comes before the call returns. There is one generator in the process, so most of the state is static.
-// Colours are 1 black, 2 white; x and y count from 0.
+// The only way from the screens to the move generator. It stores no game: every question contains all moves, and is
+// answered before the call returns. There is one generator in the process, so most of the state is static. Colours are
+// 1 black, 2 white; x and y count from 0.
 class CAIManager {
 public:
     enum { kPass = 0, kNoColor = -1, kBestMoves = 10, kMapLines = 9 };
@@ -23,8 +23,8 @@ public:
     static void SetLevel(int level);  // 0 to 2, scaled for a board of m_PlayLine lines
     static int GetLevel() { return m_Level; }
 
-    // The generator's point of the move, kPass with x and y -1, or kNoColor with nothing written. The best moves are
-    // written when the generator was asked, and may be null.
+    // Returns the generator's point of the move; kPass, with x and y -1; or kNoColor, with nothing written. `best` gets
+    // the best moves if the generator was asked. Both pointers may be null.
     int GetNextMove(const BDTURN* moves, int bytes, int lines, int handicap, int& x, int& y, int color,
                     int* best_count = nullptr, int* best = nullptr);
     // Whether neither side has a large move left, by a quick look. Always true on boards that are too large for that
@@ -33,8 +33,9 @@ public:
 
     static void SetPlayMove(int point, int color);  // on the generator's own board
 
-    // Whose the points of 9 lines seemed at the last generated move, in tenths: black's are negative. Cells of living
-    // stones and of open points are left alone; with `fill` the open ones go with most of their neighbours.
+    // Writes to whom each point of a 9-line board seemed to belong at the last generated move: tenths, negative for
+    // Black. `negative` and `positive` count these points. Points of living stones are left out. Points that belonged
+    // to nobody are written only with `fill`: they go to the side that has most of their neighbours.
     void GetTerritory(TerritoryMap& map, int& negative, int& positive, bool fill) const;
     static int GetTerritorySub(const TerritoryMap& map, int x, int y);
 
@@ -45,6 +46,6 @@ public:
 private:
     static constexpr int kTopLevel = 10;
     static inline int m_Level = kTopLevel;
-    static inline int m_Rank = kStrongestLevel;  // of the house, whose players overlook as much
+    static inline int m_Rank = kStrongestLevel;  // the rank of the server's computer players who overlook as much
     static inline bool s_bInitialized = false;
 };

@@ -19,7 +19,7 @@ bool CJungsukScene::init() {
     return true;
 }
 
-// Whoever comes back from a match has missed an answer that came meanwhile.
+// An answer may have been missed while a match had interrupted this screen, so the buttons must work again.
 void CJungsukScene::onEnter() {
     CScreen::onEnter();
     m_bDrillAsked = m_bRetryAsked = false;
@@ -138,7 +138,7 @@ bool CJungsukScene::OnMessage(int id, MsgReader& body) {
     return true;
 }
 
-// A reward flies, and what was paid; any other rise is there at once.
+// Rewards and payments are animated. Any other gain is shown at once.
 void CJungsukScene::OnOwnRecord(const USER_RECORD& before) {
     USER_RECORD& own = Config().own;
     const int paid = std::max(before.coins, 0) - std::max(own.coins, 0);

@@ -68,7 +68,7 @@ private:
     void callback_first();
     void callback_before();
     void ClearBoard();
-    void Init_JungSuk();  // a line begins
+    void Init_JungSuk();  // begins a new line
     int TurnColor() const { return m_nMoves % 2 ? kWhiteStone : kBlackStone; }
     const tag_MYSGF_ELEM* Continuation(int x, int y) const;  // from 0; null where the book has none
     void PlaceStone(int x, int y);                           // from 0
@@ -90,8 +90,8 @@ private:
     int m_nUserColor = kBlackStone;       // against the computer
     int m_nMoves = 0;                     // on the board
     std::vector<tag_MYSGF_ELEM> m_List;   // what the book plays next
-    std::vector<tag_MYNODE_ELEM> m_Path;  // the line so far; in the drill the whole of it
+    std::vector<tag_MYNODE_ELEM> m_Path;  // the moves so far; in the drill the whole line
     bool m_bLocked = false;               // the line has ended, or the drill
     bool m_bDrillAsked = false, m_bRetryAsked = false;
-    bool m_bDrillRefused = false;  // for want of coins
+    bool m_bDrillRefused = false;  // because of too few coins
 };

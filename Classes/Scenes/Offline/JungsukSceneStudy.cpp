@@ -85,13 +85,13 @@ void CJungsukScene::ListContinuations() {
     candidates->removeAll();
     for (int i = 0; i < count; ++i) {
         const tag_MYSGF_ELEM& move = m_List[i];
-        if (Continuation(move.x, move.y) != &move) continue;  // on the diagonal it is listed twice
+        if (Continuation(move.x, move.y) != &move) continue;  // moves on the diagonal are listed twice
         const Vec2 at = m_pBoard->PlaceOf(move.x + 1, move.y + 1);
         const std::string stone = StonePicture(move.color, kLines, false);
         Make_Sprite(candidates, {.file = stone, .x = at.x, .y = at.y, .tag = kCandidate + i, .opacity = kFaint});
     }
     if (!m_bLocked) return;
-    Make_RowButton(kBack, Txt::JosekiUndo, nullptr);  // only the whole line can be taken back
+    Make_RowButton(kBack, Txt::JosekiUndo, nullptr);  // single moves cannot be taken back once the line has ended
     Make_Offer();
     m_bDrillAsked = false;
 }
@@ -132,8 +132,8 @@ void CJungsukScene::callback_again() {
     if (m_Mode == Mode::Drill && !std::exchange(m_bRetryAsked, true)) Send_UseItem(ITEM_JOSEKI_DRILL);
 }
 
-// An answer may come when the user has left what he asked for. After a refusal the button stays dead for this line, or
-// until coins come.
+// The answer may arrive when the user has already left the line or the drill. After a refusal the drill's button does
+// nothing for this line, or until new coins arrive.
 void CJungsukScene::OnDrillItem(bool granted) {
     m_bDrillRefused = !granted;
     if (!granted)

@@ -135,15 +135,15 @@ void COfflineScreen::KeepGame() {
     if (!std::exchange(m_bToldUnkept, true)) Alarm_msg(this, Txt::GameNotSaved);
 }
 
-// Before its first move the game before may still be kept.
+// Before the first move, the file may still hold the previous game.
 void COfflineScreen::DropGame() {
     m_bDone = true;
     if (Moves() > 0) CUnfinishedGame::Remove(KeptName());
 }
 
-// ---- the world outside ----
+// ---- records, leaving, messages ----
 
-// Records name the komi of an even game, also those of games with a handicap.
+// Records name the komi of an even game, even if the game had a handicap.
 CGiboInfo COfflineScreen::Header() const {
     CGiboInfo header{};
     header.lines = static_cast<int16_t>(Lines());

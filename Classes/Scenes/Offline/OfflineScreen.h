@@ -7,7 +7,7 @@
 #include "UI/Estimate.h"
 #include "UI/Parts.h"
 
-// What the two screens do not have in common
+// What differs between the two screens
 struct OfflineLook {
     int z;                        // of the ground; all else lies above it
     int marker, effect, preview;  // tags on the board
@@ -19,10 +19,10 @@ struct OfflineLook {
     float count_rows_y = 312;
 };
 
-// A screen that plays a game by itself, on 9 to 19 lines: the board with its rules, the count, the record and the way
-// back to the lobby. It goes on when the line is lost, and of the server's messages it only keeps the account right.
-// The game is kept after every move and with its result, however the app ends, until the user has said what shall
-// become of it. The lobby offers to go on with it, or makes it a record when it is over. Colours are 1 black, 2 white.
+// A screen for a game without the server, on 9 to 19 lines: the board with its rules, the count, the record and the way
+// back to the lobby. It goes on when the connection is lost, and uses the server's messages only to keep the account up
+// to date. The game is saved after every move and with its result, however the app ends, until the user has decided
+// what to do with it. The lobby offers to continue it, or makes it a record if it is over. Colours: 1 black, 2 white.
 class COfflineScreen : public CScreen {
 protected:
     enum { kBlackStone = 1, kWhiteStone = 2 };
@@ -34,12 +34,12 @@ protected:
     int Captures(int color) const;
     int FirstColor() const { return m_Engine.m_nHandicap >= 2 ? kWhiteStone : kBlackStone; }
     int WholeKomi() const { return (Lines() - 9) / 2 + 1; }          // of an even game, less its half point
-    bool RecordFull() const { return Moves() >= BADUK_RECORD_MAX; }  // no count would see another stone
+    bool RecordFull() const { return Moves() >= BADUK_RECORD_MAX; }  // the count would not see another stone
 
     void Make_Board();  // ground, board, the stones that stand, and the two buttons of the count
     void Make_RowButton(int tag, Txt text, std::function<void()> press, bool on = true, Txt why_off = Txt::None);
     void Ask(Confirm kind, const std::string& text, int tag, std::optional<bool> won = {});
-    void AskToSave(Confirm kind, Txt why, int tag);  // the record
+    void AskToSave(Confirm kind, Txt why, int tag);  // asks whether to save the record
     virtual void onBtnClickConfirmCallbackFnc(Answer) = 0;
 
     void Chak_Su(Vec2 touch, int color);        // shows the stone that the place button would play
@@ -56,8 +56,8 @@ protected:
     virtual std::string KeptName() const = 0;  // the name under which the game is kept
     virtual CUnfinishedGame Unfinished() const = 0;
     void KeepGame();
-    void DropGame();       // the kept game is not needed any more: saved as a record, or not wanted
-    bool m_bDone = false;  // the user has said what shall become of the game
+    void DropGame();       // deletes the saved game: it has become a record, or is not wanted
+    bool m_bDone = false;  // the user has decided what to do with the game
 
     CGiboInfo Header() const;  // of a record, with what the board knows
     void Leave();

@@ -12,7 +12,7 @@ namespace {
 
 enum ClockChoice { kTenMinutes, kThirtyMinutes, kNoClock };
 
-constexpr float kColumn = 120;  // of the three in a panel's window
+constexpr float kColumn = 120;  // distance between the three columns of a panel
 
 // White's panel is black's turned round.
 constexpr struct Side {
@@ -71,7 +71,7 @@ bool CTogetherGameScene::init() {
     return true;
 }
 
-// The clocks stand in the header's free text: the choice, then seconds, periods and overtime of black and of white.
+// The clocks are saved in the header's free text: the choice, then seconds, periods and overtime of black and of white.
 CUnfinishedGame CTogetherGameScene::Unfinished() const {
     CUnfinishedGame game{.info = Record(), .user_black = m_nTurnColor == kBlackStone, .engine = m_Engine};
     if (m_bCounted) return game;
@@ -185,7 +185,7 @@ void CTogetherGameScene::ShowSecond(int side, int seconds) {
     Label* caption = Caption(this, kSides[side].place);
     if (!caption) return;
     caption->setString(std::to_string(seconds));
-    // When no number follows, the button gets its word back.
+    // The button shows its caption again when no number follows.
     caption->run(
         Sequence({Spawn({ScaleBy(0.7f, 2), FadeOut(0.7f)}), Delay(0.5f), Call([=, this] { ResetCaption(side); })}));
 }

@@ -5,9 +5,9 @@
 #include "Scenes/Offline/OfflineScreen.h"
 #include "UI/GameClock.h"
 
-// Two people and one device between them, as Config().together describes their game. Black reads from below, white from
-// above, and each has a place button of his own. Nobody passes or resigns, and time that has run out is only shown: the
-// game ends with the count, which the players may then correct by marking stones.
+// A game of two people on one device, as Config().together describes it. Black reads from below, White from above, and
+// each has a place button. Nobody can pass or resign, and time that has run out is only shown: the game ends with the
+// count, which the players may then correct by marking stones.
 //
 //   TogetherGameScene.cpp     setting up, clocks, stones
 //   TogetherGameSceneEnd.cpp  count, marks, record, leaving
@@ -61,7 +61,7 @@ private:
     void ShowVerdict();
     void Manual_Gega(Vec2 touch);
     void callback_manual_gega();
-    void Make_CountButton(int tag, Txt text, void (CTogetherGameScene::*press)());  // takes the place of the one before
+    void Make_CountButton(int tag, Txt text, void (CTogetherGameScene::*press)());  // replaces the previous button
     void callback_rematch();
     void PlayAgain();
     void callback_save_exit();

@@ -39,7 +39,7 @@ void CTogetherGameScene::OneRestResult() {
     Alarm_msg(this, Txt::GameCounted, 1.5f);
 }
 
-// ---- marks: each turns the count's verdict on a group round ----
+// ---- marks: each reverses the count's verdict on a group ----
 
 void CTogetherGameScene::callback_manual_gega_input() {
     m_Engine.InitDeadStone();
@@ -50,7 +50,7 @@ void CTogetherGameScene::callback_manual_gega_input() {
     Alarm_msg(this, Txt::MarkHow, 1.5f);
 }
 
-// The players see what their marks would do. The result changes when they count again.
+// Shows what the marks would change. The result changes only when the players count again.
 void CTogetherGameScene::ShowVerdict() {
     COUNT_RESULT verdict;
     if (!Count_Marked(m_Engine, m_Marks, verdict)) return;

@@ -16,7 +16,8 @@ bool CGiboView::init() {
     return true;
 }
 
-// Records come from files, friends and servers: what cannot be shown as it says is shown as an even game on 19 lines.
+// Records come from files, friends and servers, and may be wrong: an impossible board size is replaced by 19 lines, an
+// impossible handicap by none.
 void CGiboView::TakeRecord() {
     m_Record = ShownRecords().m_Current;
     CGiboInfo& info = m_Record.info;
@@ -110,7 +111,7 @@ void CGiboView::Make_RowButton(int tag, Txt key, float x, void (CGiboView::*pres
                        .size = 28});
 }
 
-// The one of the two that can be pressed looks like it.
+// Only the button that can be pressed now is lit.
 void CGiboView::Make_TryButtons() {
     Safe_RemoveChildTag(this, {kTry, kReturn});
     Make_RowButton(kTry, Txt::Study, -270, &CGiboView::callback_put, !m_bTryMode);

@@ -7,8 +7,8 @@
 #include "UI/Estimate.h"
 #include "UI/ReplayBar.h"
 
-// A saved game, from its last move on: step by step, by itself, or by the slider. From any position the user may try
-// moves of his own, which never change the record. The lobby has made the record the current one of its set.
+// Replays a saved game, beginning with its last move: step by step, automatically, or with the slider. From any
+// position the user may try moves, which never change the record. The lobby has made it the current one of its set.
 class CGiboView : public CScreen {
 public:
     static Scene* scene();

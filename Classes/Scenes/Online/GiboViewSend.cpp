@@ -53,10 +53,11 @@ void CGiboView::SendRecord(const std::string& friend_id) {
                  .minute = static_cast<uint16_t>(time[1]),
                  .second = 0,
                  .millisecond = 0};
-    if (Send(MSG_GIBO_SEND_REQ, game)) m_bSending = true;  // else one may be under way
+    // If this one is not sent, an earlier record may still be under way.
+    if (Send(MSG_GIBO_SEND_REQ, game)) m_bSending = true;
 }
 
-// The server tells only of a failure; a success is known by its price.
+// The server only reports a failure. A success shows when the price is taken.
 void CGiboView::OnOwnRecord(const USER_RECORD& before) {
     if (Config().own.coins >= before.coins || !std::exchange(m_bSending, false)) return;
     Alarm_msg(this, Txt::RecordSent);
@@ -70,7 +71,7 @@ static Txt RefusalText(int reason) {
     return Txt::None;
 }
 
-// An invitation does not wait until he is back: the friend hears that he is busy.
+// Closes a game request, which tells the friend that the user is busy: it cannot wait until the user returns.
 void CGiboView::OnInterrupted() { Safe_RemoveChildTag(this, {kGameRequest, kMessage}); }
 
 bool CGiboView::OnMessage(int id, MsgReader& body) {

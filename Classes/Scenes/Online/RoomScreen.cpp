@@ -252,7 +252,7 @@ void CRoomScreen::TakeOvertime(const GAME_OVERTIME& overtime) {
     OnOvertime(overtime);
 }
 
-// Nicknames are what the message knows the players by: a player who comes back has a new number.
+// Finds players by nickname, because a player who comes back has a new number.
 int CRoomScreen::SideOf(const LINE_STATE& line) const {
     for (int side : {0, 1})
         if (Str(Player(side).nickname) == Str(line.nickname)) return side;
@@ -263,7 +263,8 @@ void CRoomScreen::LoseLine(const LINE_STATE& line) {
     RoomLabel(Str(line.nickname) + " " + Text(Txt::PlayerLostLine));
     if (const int side = SideOf(line); side >= 0) {
         m_Clock.state[side].connection = CONNECTION_LOST;
-        m_Clock.Sync();  // it may have come to zero, where it stands now: that is no silence of the server
+        // The player's clock stops now, perhaps at zero, which must not be taken for a silent server.
+        m_Clock.Sync();
         m_Panel[side].SetAway(true);
     }
     OnLine(line, true);
@@ -314,7 +315,8 @@ CGiboInfo CRoomScreen::RecordOf(const BADUK_ENDGAME& end) const {
 void CRoomScreen::OnOwnRecord(const USER_RECORD& before) {
     const USER_RECORD& own = Config().own;
     const int coins = own.coins - m_Coins.shown(), counting = own.counting_coins - before.counting_coins;
-    if (coins != 0)  // what was paid flies, and a reward; any other rise is there at once
+    // Payments and rewards are animated. Any other gain is shown at once.
+    if (coins != 0)
         m_Coins.Fly(coins < 0 ? coins : std::min<int>(own.coin_reward, coins));
     else if (counting != 0 && m_bWatching)
         m_Coins.Fly(counting, true);

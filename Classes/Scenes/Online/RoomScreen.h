@@ -17,14 +17,14 @@ struct RoomTags {
     int record[2];                    // buttons over the panels
     int judge, judge_close;           // buttons: estimate, and back
     int marker, effect, estimate;     // on the board
-    int preview;                      // on the board; 0: the user does not play
+    int preview;                      // on the board; 0 for spectators
     int coins, bar, notice;           // coins: first of four
     int exchange, details, watchers;  // popups
 };
 
-// A screen that follows a game of the server: the board with its players, clocks and records, the user's coins, the
-// estimate and the running notices. It takes the messages of the room and keeps all of that right; the player's screen
-// and the spectator's add what one can do there. Sides are 0 black, 1 white.
+// A screen that follows a game on the server: the board with its players, clocks and records, the user's coins, the
+// estimate and the running notices. It handles the room's messages and keeps all of that up to date. The screens for
+// players and spectators add what the user can do there. Sides are 0 black, 1 white.
 class CRoomScreen : public CScreen {
 protected:
     CRoomScreen(const RoomTags& tags, bool watching) : m_Tags(tags), m_bWatching(watching) {}
@@ -34,7 +34,7 @@ protected:
     bool OnMessage(int id, MsgReader& body) override;
 
     // Called when a message has been taken and clocks, turn and panels follow it
-    virtual void OnGameStart(bool again) { (void)again; }         // again: another game of the same two
+    virtual void OnGameStart(bool again) { (void)again; }         // again: a rematch
     virtual void OnGameContinue(bool entered) { (void)entered; }  // entered: a running game, whose moves come next
     virtual void OnMoves() {}                                     // the moves of a running game have come
     virtual void OnMove(const GAME_MOVE&) {}                      // before the stone is drawn
@@ -51,13 +51,13 @@ protected:
     const PLAYER_STATE& State(int side) const { return m_Clock.state[side]; }
     int Turn() const;  // side to move
     int Moves() const { return m_Engine.m_nRecordCount; }
-    void Make_Clock(int own_side = -1);       // whose last seconds are spoken, -1: of both
+    void Make_Clock(int own_side = -1);       // side whose last seconds are spoken, -1: both
     void RoomLabel(const std::string& text);  // stays until CountWatchers()
     void CountWatchers();
     static bool HasBanner();  // an advert stands at the bottom
     static void ShowBanner(bool on);
 
-    // The estimate of a running game has its price: it is shown when the server agrees.
+    // An estimate of a running game has a price, so it is shown only when the server agrees.
     void callback_judge();
     void callback_judgeOK();
     void CloseEstimate();
@@ -71,7 +71,7 @@ protected:
 
     const RoomTags m_Tags;
     const bool m_bWatching;
-    GAME_START_INFO m_GameInfo{};  // the live states are those of the clock
+    GAME_START_INFO m_GameInfo{};  // as sent; the current states are in the clock
     CBadukEngine m_Engine;
     CBoardView* m_pBoard = nullptr;
     CPlayerPanel m_Panel[2];
@@ -85,7 +85,7 @@ protected:
     bool m_bGameOver = false;      // a game has ended on this screen, and no other has begun
     int m_nEndKind = 0;            // END_KIND of the last game
     bool m_bJudgePending = false;  // an estimate was asked for
-    bool m_bQuiet = false;         // something else is on screen: stones fall without a sound
+    bool m_bQuiet = false;         // something else is on screen, so stones make no sound
 
 private:
     template <class RECORD, class SCREEN>
@@ -113,7 +113,7 @@ private:
     void Make_RoomLine();
     void ShowTurn();
     void ShowMoves();
-    void Log() const;  // for scripts: how the game stands
+    void Log() const;  // tells scripts how the game stands
     void ShowJudgeButton(bool close);
     int m_nDetailSide = 0;  // whose details were asked for
 };

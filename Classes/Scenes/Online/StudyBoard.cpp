@@ -3,7 +3,7 @@
 #include "Services/Sounds.h"
 #include "UI/Parts.h"
 
-static constexpr float kGroundY = 318, kEndY = 458;  // what lies below stays in reach
+static constexpr float kGroundY = 318, kEndY = 458;  // touches below kEndY reach the buttons there
 
 CStudyBoard* CStudyBoard::create(const CBadukEngine& game) {
     auto* study = new CStudyBoard;

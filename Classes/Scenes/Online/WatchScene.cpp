@@ -79,7 +79,8 @@ void CWatchScene::callback_exit() {
 
 void CWatchScene::OnLeft() {
     CConfigInfo& config = Config();
-    if (m_bBooked && !m_bLeaving) SendBooking(false);  // the room has closed: nobody waits for a match from here
+    // The room has closed, and a booking ends with it.
+    if (m_bBooked && !m_bLeaving) SendBooking(false);
     AdmobShow_banner(0);
     if (m_bLeaving && config.own.full_view_advert == 1 && !config.adverts.full_view_shown) {
         config.adverts.full_view_shown = true;
@@ -122,7 +123,7 @@ void CWatchScene::OnPass(const GAME_PASS& pass) {
 
 void CWatchScene::OnOvertime(const GAME_OVERTIME&) { PlayPeriods(State(Turn()).periods); }
 
-// What he does not answer is kept.
+// The game is saved until the user has decided whether to keep it. Without a decision it becomes a record.
 void CWatchScene::OnGameEnd(const BADUK_ENDGAME& end) {
     const bool may_save = end.end_kind != END_VOID;
     auto* popup = CUI_ResultPopup::create(may_save ? CUI_ResultPopup::kWatchWithSave : CUI_ResultPopup::kWatch, end);
@@ -137,7 +138,8 @@ void CWatchScene::OnGameEnd(const BADUK_ENDGAME& end) {
                             }});
 }
 
-// The next game may begin while the user still thinks about keeping the last one, and he wants to see it.
+// The next game may begin before the user has decided whether to keep the last one. It is shown at once, and the last
+// game becomes a record.
 void CWatchScene::OnGameStart(bool) {
     if (!Find_Popup(this, kResult)) return;
     Close_Popup(this, kResult);
@@ -171,11 +173,11 @@ bool CWatchScene::ShowEstimate(CEstimate::Mode mode) {
     return m_pStudy->ShowEstimate(m_Estimate, mode, m_Engine);
 }
 
-// ---- a match of one's own ----
+// ---- booking a match ----
 
 void CWatchScene::callback_match_booking() { AskBooking(false); }
 
-// A booking is cancelled as what it was made, whichever button is pressed.
+// Either button cancels a booking of either kind.
 void CWatchScene::AskBooking(bool rank_match) {
     My_PlaySound(kClick);
     if (m_bBooked) return match_booking(false);

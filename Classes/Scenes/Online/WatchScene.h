@@ -3,8 +3,8 @@
 #include "Scenes/Online/RoomScreen.h"
 #include "Scenes/Online/StudyBoard.h"
 
-// The screen on which the user watches a game of others. He may walk through its moves and try his own on a board that
-// lies over the game, book a match of his own meanwhile, and keep the game when it is over.
+// The screen on which the user watches a game of other players. The user may go through its moves and try others on a
+// board that lies over the game, book a match meanwhile, and keep the game when it is over.
 class CWatchScene : public CRoomScreen {
 public:
     CWatchScene();

@@ -19,8 +19,8 @@ struct OUTPUT_GROUP_INFO2 {  // a cluster in short
     int16_t m_nStoneCount, m_nLibertyCount, m_nAreaEmptyCount, m_nEmptyCount, m_nLinkCount, m_nHouseNum;
 };
 
-// A counting engine for those who want to look inside: it judges as one look of the plain one does, takes notes on the
-// way, and answers questions afterwards.
+// A counting engine that can be looked into: it judges like one look of the plain engine, takes notes on the way, and
+// answers questions afterwards.
 class CBadukCalcStudy : public CCalcStepStudy {
 public:
     // What is noted during a run (result/Notes.cpp)

@@ -44,7 +44,7 @@ public:
     void ProcessYangBigAll();
     void ReCheckPreYangDansuArea();
 
-    // Changing the record of a cluster by hand; a full list drops what comes (steps/Edits.cpp)
+    // Changing the record of a cluster by hand; a full list ignores new entries (steps/Edits.cpp)
     void InsertInsideGroupInfo(int c, int inside);
     void InsertInsideGroup(int inside, int c);
     void IfSingleLinkGroupCheck(int c);

@@ -5,9 +5,9 @@
 
 #include "GameLogic/Counting/BadukCalcEngine.h"
 
-// What a study notes of a cluster beyond its record
+// What a study notes about a cluster beyond its record
 struct ClusterNotes {
-    BytePlane m_EmptyPointTypeMap;   // 1 at one-point eyes where an own stone takes several stones back
+    BytePlane m_EmptyPointTypeMap;   // 1 at one-point eyes where a stone of the cluster recaptures several stones
     BytePlane m_EmptyPointGroupMap;  // the cluster on the other side there
     int m_nEmptyPointTypeCount;
     BytePlane m_DansuStoneMap;  // stones that stand in atari
@@ -42,7 +42,7 @@ struct BadukCalcNotes {
     BytePlane m_FinalGroupMap;  // the cluster that MakeFinalMap has given a point to
     BytePlane m_FinalEmptyMap;  // neutral points of MakeFinalEmptyMap
 
-    // marks that are the caller's to set
+    // marks that the caller sets
     BytePlane m_PreDeleteCheckMap;  // points that count as taken off
     BytePlane m_LastChangeMap;      // points that have changed
     IntPlane m_DiffMap;             // 1 where two counts differ ...
@@ -85,7 +85,7 @@ bool Contains(const List& list, int value) {
     return PlaceIn(list, value) >= 0;
 }
 
-// Some record of the list is about p.
+// Whether some record of the list is about p.
 template <class List>
 bool HasPoint(const List& list, int p) {
     return AnyOf(list, [p](const auto& entry) { return entry.m_nPoint == p; });
@@ -102,8 +102,8 @@ bool AnyIn(const List& points, const Mark* plane) {
     return CountIn(points, plane) > 0;
 }
 
-// The lists of the engine in the form in which questions are put to them. A cluster that is asked about must exist, a
-// point must lie on the board.
+// The engine's data as lists, for the questions of the classes that follow. A cluster in a question must exist, and a
+// point must be on the board.
 class CCalcStudyBase : public CBadukCalcEngine, public BadukCalcNotes {
 public:
     using List = std::vector<int>;  // of points or of clusters
@@ -125,7 +125,7 @@ public:
     int CountStones(const List& points, int colour) const;  // on the working board
     void Play(int p, int colour);                           // there, with captures
 
-    // Clusters, and those that one of them names, as far as they exist
+    // Clusters, and those that a cluster refers to, as far as they exist
     List Clusters() const;
     List Links(int c) const;
     List CrossLinks(int c) const;

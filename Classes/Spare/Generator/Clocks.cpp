@@ -37,7 +37,7 @@ void update_time_left(int color, int seconds_left, int period_moves_left) {
 void set_max_level(int highest) { max_level = highest; }
 void set_min_level(int lowest) { min_level = lowest; }
 
-// Of one colour, when a third of the points is taken as its share of a game
+// How many moves one colour still has to play, if a game takes it a third of the points
 static int moves_to_come() {
     const int share = board_size * board_size / 3;
     return std::max(share - movenum / 2, 2 * share / 5);

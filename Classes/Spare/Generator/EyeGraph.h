@@ -4,7 +4,7 @@
 
 #include "BadukAiEngine/Types.h"
 
-// An eye space of White's that is read out on the board itself, for whoever works on the eye values
+// An eye space of White's that is read out on the board itself, for work on the eye values
 
 namespace zavgo {
 

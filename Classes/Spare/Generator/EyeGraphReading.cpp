@@ -5,7 +5,7 @@
 #include "BadukAiEngine/board/Board.h"
 #include "Spare/Generator/EyeGraph.h"
 
-// Reads every move of an eye space. It has two eyes when White lives without his spare eye, one when he lives with it.
+// Reads every move of an eye space. It has two eyes if White lives without the spare eye, and one if White needs it.
 
 namespace zavgo {
 
@@ -55,7 +55,7 @@ private:
         return lives;
     }
 
-    // Two bits for each side to move: whether it is known, and whether he wins
+    // Two bits for each side to move: whether the result is known, and whether that side wins
     template <class Read>
     bool Remembered(int mover, Read read) {
         size_t index = 0;

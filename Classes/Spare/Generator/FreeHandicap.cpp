@@ -26,7 +26,7 @@ int handicap_candidate_count;
 
 std::span<const pattern_point> points_of(const pattern* p) { return {p->patn, static_cast<size_t>(p->point_count)}; }
 
-// When the list is full a newcomer takes the place of the lowest, even if it is lower still.
+// When the list is full, a new candidate replaces the lowest, even if the new one is lower still.
 void free_handicap_pattern_callback(int anchor, int color, pattern* p, int trans, void*) {
     const int move = anchor + transformation[p->move_index][trans];
     if (remaining_handicap_stones < 1 + std::ranges::count(points_of(p), PT_MARK, &pattern_point::point_code)) return;

@@ -6,7 +6,7 @@
 #include "BadukAiEngine/board/Clocks.h"
 #include "BadukAiEngine/patterns/Matchers.h"
 
-// What the move generator can do for tools, and for a host that wants more of it than the app does
+// Functions of the move generator for tools, and for programs that need more of it than the app does
 
 namespace zavgo {
 
@@ -32,11 +32,11 @@ void restore_board(const board_state* state);
 
 struct Gameinfo {
     int handicap_count, color_to_move;
-    int computer_side;  // 0 both, WHITE, BLACK, else nobody
+    int computer_side;  // 0 both, WHITE, BLACK, otherwise none
 };
 void gameinfo_clear(Gameinfo* info);  // also the board and the clocks
 void gameinfo_print(const Gameinfo* info);
-int check_boardsize(int size, FILE* out);  // 1: the host, not the generator, decides which sizes it offers
+int check_boardsize(int size, FILE* out);  // always 1: the caller, not the generator, decides which sizes it offers
 
 void silent_examine_position(int stage);                 // examine_position without traces
 float zavgo_estimate_score(float* upper, float* lower);  // the mean of both; positive when White leads
@@ -80,7 +80,7 @@ inline void hashdata_invert_ko(Hash_data* h, int pos) { *h ^= ko_keys[pos]; }
 inline void hashdata_invert_komaster(Hash_data* h, int state) { *h ^= komaster_keys[state]; }
 inline void hashdata_invert_kom_pos(Hash_data* h, int pos) { *h ^= kom_pos_keys[pos]; }
 void hashdata_invert_stone(Hash_data* h, int pos, int color);
-// the same for a position however it is turned or mirrored
+// gives the same key however the position is turned or mirrored
 void hashdata_calc_orientation_invariant(Hash_data* h, const signed char cells[], int ko_pos);
 const char* hashdata_to_string(const Hash_data* h);  // static buffer
 
@@ -94,12 +94,12 @@ void update_random_seed();  // to another that follows from it
 
 // 1 when the string can be both captured and saved
 int attack_and_defend(int str, int* attack_code, int* attack_point, int* defend_code, int* defense_point);
-// A ladder in which neither side plays on the forbidden points; strings of one and of two liberties
+// Read a ladder in which neither side plays on the forbidden points: of a string with one liberty, and with two.
 int restricted_defend1(int str, int* move, int num_forbidden, const int forbidden[]);
 int restricted_attack2(int str, int* move, int num_forbidden, const int forbidden[]);
 int fast_disconnect(int str1, int str2, int* move);  // three moves less deep, with a quarter of the nodes
 int confirm_safety(int move, int color, int* defense_point, signed char safe_stones[]);  // 1 when it is no blunder
-// Mind the sense: 1 when the move opens a combination of at least minsize to the opponent
+// Not what its name says: 1 if the move allows the opponent a combination of at least minsize.
 int atari_atari_confirm_safety(int color, int move, int* defense, int minsize, const signed char saved_dragons[],
                                const signed char saved_worms[]);
 // apos moves first; resulta: it survives, resultb: bpos dies
@@ -158,12 +158,12 @@ int does_surround(int move, int dr);  // the same after the move; 0 for a dragon
 inline int cut_possible(int pos, int color) { return (cutting_points[pos] & OTHER_COLOR(color)) != 0; }
 float dragon_weakness(int dr, int ignore_dead);  // 0 to 1
 
-// matches a database as it asks for it
+// matches patterns in the way that their database asks for
 inline void matchpat(pattern_callback callback, int color, pattern_db* db, void* data, signed char* goal) {
     matchpat_goal_anchor(callback, color, db, data, goal, db->default_anchor_in_goal);
 }
 
-// --- PatternHelpers.cpp: helpers that no pattern names. Whoever wants one tells Tools/patterns/Terms.cpp.
+// --- PatternHelpers.cpp: helpers that no pattern uses. To use one, add it to Tools/patterns/Terms.cpp.
 
 int seki_helper(int str);  // no string next to it can be captured
 // A hane on the first line by the colour of cpos: is it answered, because its follow-up at bpos cuts?
@@ -185,10 +185,10 @@ inline void debug_influence_move(int pos) { debug_influence_point = pos; }
 
 // --- Choices.cpp
 
-int genmove_conservative(int color, float* value);       // sets no store by mere threats
+int genmove_conservative(int color, float* value);       // gives no value to mere threats
 int genmove_restricted(int color, int allowed_moves[]);  // the same, among the points marked
 
-// reasons for moves that the analysis never finds, or adds by their kind
+// Add reasons for moves. The analysis never finds the first two, and adds the others with add_potential_semeai_move.
 void add_owl_uncertain_attack_move(int pos, int dr);
 void add_semeai_threat(int pos, int dr);
 void add_potential_semeai_attack(int pos, int dr1, int dr2);

@@ -11,7 +11,7 @@ namespace zavgo {
 
 enum { ZG_NO_ARGUMENT = 0, ZG_REQUIRED_ARGUMENT = 1, ZG_OPTIONAL_ARGUMENT = 2 };
 
-// A table of long options ends with a null name. Any beginning of a name that only one option has will do.
+// A table of long options ends with a null name. An option may be shortened as long as only one name begins that way.
 struct zg_option {
     const char* name;
     int has_arg;

@@ -61,7 +61,7 @@ int restricted_attack2(int str, int* move, int num_forbidden, const int forbidde
 
 // --- short forms
 
-// It may run inside another connection reading, so its nodes are counted on from where that one stands.
+// It may run inside another connection reading, so it goes on with that reading's count of nodes.
 int fast_disconnect(int str1, int str2, int* move) {
     const int SHALLOWER = 3;
     if (move) *move = NO_MOVE;

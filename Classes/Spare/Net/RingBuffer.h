@@ -2,8 +2,8 @@
 
 #include <vector>
 
-// Bytes that wait their turn in a ring of fixed size, for a stream that is no stream of frames (those have
-// FrameBuffer). What does not fit or is not there is refused whole. For one thread.
+// A ring buffer of fixed size, for streams of bytes without frames (FrameBuffer is for those with frames). Writes that
+// do not fit, and reads of more than there is, are refused as a whole. For one thread.
 class CMyBuffer {
 public:
     void CreateBuffer(int capacity);
@@ -12,8 +12,8 @@ public:
     int size() const { return m_nCount; }
 
     bool EnQue(const void* source, int n);
-    char* WritePoint() { return m_Block.data() + At(m_nCount); }  // for whoever writes there himself,
-    bool EnQueSize(int n);                                        // and then tells how much
+    char* WritePoint() { return m_Block.data() + At(m_nCount); }  // for writing there directly,
+    bool EnQueSize(int n);                                        // followed by this, with the number of bytes
 
     bool DeQue(void* target, int n);
     bool DeQue(int n);  // drops up to n bytes; false when there are none

@@ -6,7 +6,7 @@
 
 // Popups that no screen opens at present.
 
-// Coins for an advert, or for another game that is installed?
+// Offers coins for watching an advert, or for installing another game.
 class CUI_ADChoose : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kWatch = 4, kInstall = 5 };
@@ -45,7 +45,7 @@ public:
     static CUI_SpinePopup* create() { return Autoreleased(new CUI_SpinePopup); }
     const char* className() const override { return "SpinePopup"; }
 
-    void Make_RankUp();  // takes the change of rank that the last game has left
+    void Make_RankUp();  // uses up the change of rank that the last game has left
 
 protected:
     void OnPress(int tag) override;

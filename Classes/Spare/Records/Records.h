@@ -3,7 +3,7 @@
 #include "GameLogic/KiboData.h"
 #include "GameLogic/RecodeManager.h"
 
-// More ways with the files of the writable folder and with kept games
+// More functions for the files of the writable folder and for kept games
 
 bool vantix_filecheck(const char* name);  // there is such a file
 bool vantix_filename_change(const char* oldName, const char* newName);

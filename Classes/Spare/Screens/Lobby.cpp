@@ -50,7 +50,7 @@ void callback_friend_agree(CLobbyScene* lobby, bool accept) {
 void callback_gamewithdrawal_ok(CLobbyScene* lobby) {
     ClosePanel(lobby, Panel::Question);
     Send(MSG_WITHDRAW_REQ);
-    lobby->Leave();  // the server hangs up, which must not lead to the title
+    lobby->Leave();  // the server ends the connection, which must not lead to the title
     Make_StartGameOver(lobby);
 }
 
@@ -80,7 +80,7 @@ void AL_SoundPlay(CLobbyScene* lobby, int index) {
 
 bool CheckTodayFirst(int kind) { return (kind != 0 && kind != 1) || Config().server.daily_reward; }
 
-// The reward for another app that the user has installed is asked for once.
+// Asks, once, for the reward for another app that the user has installed.
 void GameInstallCheck(CTimeDly& since_back) {
     constexpr double kInstallSeconds = 10;
     if (Config().own.install_reported == 1) return;

@@ -6,7 +6,7 @@
 
 struct AppAdvert;
 
-// What the lobby can do though no button leads there
+// Functions of the lobby that no button leads to
 
 enum class Panel { Alert, LongAlert, Question, Invitation, Notice, Certificate, SingleMenu, ComputerSetup };
 void ClosePanel(CLobbyScene* lobby, Panel panel);
@@ -15,12 +15,12 @@ void callback_teammatchsend(CLobbyScene* lobby);
 void callback_friend_invitate_ok(CLobbyScene* lobby);
 void callback_friend_agree(CLobbyScene* lobby, bool accept);
 void callback_gamewithdrawal_ok(CLobbyScene* lobby);
-void callback_aldeaguk(CLobbyScene* lobby, int type);  // the rank test against that computer, without a question
+void callback_aldeaguk(CLobbyScene* lobby, int type);  // starts the rank test against that computer, without a question
 void callback_single_Jungsuck(CLobbyScene* lobby);
 
 void AL_SoundPlay(CLobbyScene* lobby, int index);  // two stones, half a second apart
 bool CheckTodayFirst(int kind);
-void GameInstallCheck(CTimeDly& since_back);  // every frame, with the same timer
+void GameInstallCheck(CTimeDly& since_back);  // to be called every frame, with the same timer
 void onADPopupCallbackFnc(UI_PopupWindowBase* popup, int result, const std::vector<AppAdvert>& entries);
 void callback_lucky_ok(CLobbyScene* lobby);
 void callback_lucky_close(CLobbyScene* lobby);

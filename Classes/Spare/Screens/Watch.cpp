@@ -2,7 +2,7 @@
 
 #include "UI/ScrollList.h"
 
-static constexpr int kSheet = 86;  // where its popup would lie
+static constexpr int kSheet = 86;  // tag of the list, in place of its popup
 
 void callback_rankmatch_booking(CWatchScene* screen) { screen->AskBooking(true); }
 

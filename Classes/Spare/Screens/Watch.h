@@ -4,7 +4,7 @@
 
 #include "Scenes/Online/WatchScene.h"
 
-// What a watched game's screen can do though no button leads there
+// Functions of the spectator's screen that no button leads to
 
 void callback_rankmatch_booking(CWatchScene* screen);  // a match for promotion
 

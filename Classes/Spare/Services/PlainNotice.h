@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-// The notice of the day in the engine's own box, for a time when no screen stands that could show it
+// The notice of the day in the engine's own box, for when there is no screen that could show it
 struct CPlainNotice {
     std::optional<std::string> text;  // once it has come
     bool shown = false;

@@ -8,7 +8,7 @@
 // More say over the sounds than the screens need: pausing, stopping a single one, keeping switches and volumes, and a
 // queue for sounds that must not be lost.
 
-// What it does not name is any: {} means all sounds, {.channel = kMusic} the music.
+// Which sounds: a member without a value stands for any. {} means all sounds, {.channel = kMusic} the music.
 struct SoundChoice {
     std::optional<int> channel{};
     std::optional<std::string> file{};
@@ -17,7 +17,7 @@ struct SoundChoice {
 
 class CSoundControl {
 public:
-    // Each answers how many sounds it has met. A paused sound still counts as playing.
+    // Each returns how many sounds it has found. A paused sound still counts as playing.
     static int Stop(const SoundChoice&);
     static int Pause(const SoundChoice&);
     static int Resume(const SoundChoice&);

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-// Looking into the language file, and names and texts that come from outside or go there
+// The language file, names of gold packs and pictures, and texts from outside
 
 bool Is_Data(const std::string& key);     // there is a text of this name
 int Get_DataInt(const std::string& key);  // the number that its text begins with, else 0

@@ -32,7 +32,7 @@ struct Recent {
     Recent(int won, int played) : wins(Count(played & won)), losses(Count(played & ~won)) {}
     static int Count(int row) { return std::popcount(static_cast<unsigned>(row) & ((1u << kGames) - 1)); }
 
-    // Of results of one kind, of which there are `have`
+    // How many more results of one kind are needed, if there are `have`
     int Missing(int have, int needed, int window = kGames) const {
         if (window - wins - losses + have < needed) return NextLevel::kOutOfReach;
         return have >= needed ? int{NextLevel::kReached} : needed - have;

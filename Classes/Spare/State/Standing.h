@@ -2,15 +2,15 @@
 
 #include <optional>
 
-// Rules about a player's standing that the server applies or once applied, for whoever wants to show or check them in
-// the app. Ranks are the codes of Rank.h.
+// Rules about a player's standing that the server applies or once applied, for showing or checking them in the app.
+// Ranks are the codes of Rank.h.
 
 int GetArrayRankIndex(int code);                    // 1 (18 kyu) to 27 (9 dan), 0 without a rank
 int Rank_Index_Viewer(int code);                    // 1 (17 kyu) to 26, else 0
-int GetConvertRank(int value);                      // of a count in which 1 dan is 31
+int GetConvertRank(int value);                      // from a scale in which 1 dan is 31
 int GetMobileRankByRating(int rating);              // a rank every 100 points, from 9 kyu on
 bool IsDistanceGap(int a, int b);                   // more than one rank apart
-bool IsSameClass(int own, int rank_a, int rank_b);  // one of the two has the own rank
+bool IsSameClass(int own, int rank_a, int rank_b);  // one of the two ranks is the user's
 
 // Wins to the next rank and losses to the one below, within a window of recent games. Bit i of `played`: game i counts;
 // of `won`: it was won.
@@ -28,5 +28,5 @@ int g_GetIcon(int value);
 
 bool IsMemberType(int grade);  // a manager is one, too
 bool IsManagerType(int grade);
-int GetSafeNationCodeIndex(int code);  // 0 in place of an unknown one
+int GetSafeNationCodeIndex(int code);  // 0 for an unknown one
 int GetSafeDeviceCodeIndex(int code);

@@ -28,7 +28,7 @@ public:
     void Update();
     void Add_Backup(const std::string& text, Rgb color = kWhite);  // keeps a line without showing it
     void RestoreViewList();                                        // shows the kept lines, the oldest first
-    void Clear(bool all);  // lets go of the list, whose lines stay; `all`: forgets them, too
+    void Clear(bool all);  // lets go of the list, but leaves its lines on screen; `all`: also forgets the kept lines
 
 private:
     struct CInsertListInfo {

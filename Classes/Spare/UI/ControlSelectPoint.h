@@ -7,7 +7,7 @@
 class CControlSelectPoint {
 public:
     void Create(Node* parent, int z, int tag);
-    void Point_On(int col, int row);  // from 0; the marker before it goes
+    void Point_On(int col, int row);  // from 0; replaces the previous marker
     void Point_Off();
 
     bool TouchStart(Vec2 touch);  // true when it lies on the board

@@ -75,7 +75,7 @@ void CSpineButton::onTouchCancelled(Touch*, Event*) {
     if (GetSpineNode()) GetSpineNode()->setEffect(kLookNormal);
 }
 
-// A finger that has gone to the right or upwards meant something else.
+// A touch that has moved too far to the right or upwards is not a press.
 void CSpineButton::onTouchEnded(Touch* touch, Event* event) {
     constexpr float kSlack = 30;
     onTouchCancelled(touch, event);

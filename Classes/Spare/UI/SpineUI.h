@@ -6,7 +6,7 @@
 #include "Engine/Layer.h"
 #include "Spare/UI/SkeletonNode.h"
 
-// Plays one registered animation. With a name that is not registered it stays empty, whatever is asked of it.
+// Plays one registered animation. With a name that is not registered it stays empty, and ignores all calls.
 class CSpineUI : public Layer {
 public:
     static CSpineUI* create();

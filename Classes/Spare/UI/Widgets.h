@@ -2,9 +2,9 @@
 
 #include "UI/NodeFactory.h"
 
-// More kinds of nodes, made as those of NodeFactory.h: places in layout units, null for a missing picture or parent.
+// More kinds of nodes, made like those of NodeFactory.h: places in layout units, null for a missing picture or parent.
 
-// Only of a picture that is in memory already
+// Works only with a picture that is in memory already.
 Sprite* Make_Sprite_FrameName(Node* parent, const SpriteSpec&);
 
 struct NumberSpec {
@@ -18,13 +18,13 @@ struct NumberSpec {
 };
 Node* Make_NumSprite(Node* parent, const NumberSpec&);  // a number in pictures, without a sign
 
-// Buttons. Of a ButtonSpec the first three read place, z, tag and on_click, and the size of their texts.
-Menu* Make_TextButton(Node* parent, const ButtonSpec&);                                // nothing but its text
-ToggleItem* Make_Toggle_Text(Node* parent, const ButtonSpec&, const Wording& second);  // goes from one to the other
+// Buttons. The first three use only place, z, tag, on_click and the text size of a ButtonSpec.
+Menu* Make_TextButton(Node* parent, const ButtonSpec&);                                     // nothing but its text
+ToggleItem* Make_Toggle_Text(Node* parent, const ButtonSpec&, const Wording& second);       // switches between the two
 ToggleItem* Make_ToggleSprite(Node* parent, const ButtonSpec&, const std::string& second);  // the first is grey
 Node* Make_NewButtonTouch(Node* parent, const ButtonSpec&, std::function<void(int tag, Button::TouchType)> on_touch);
-// Looks of Node::Effect for a button of Make_Button; it works on, whatever it looks like. A pressed look needs a
-// pressed picture, which may be the same.
+// Sets the looks, of Node::Effect, for a button of Make_Button, which works as before. A pressed look needs a pressed
+// picture, which may be the same.
 void Set_ButtonLooks(Node* parent, int tag, Node::Effect normal, Node::Effect pressed = Node::kLookTint);
 
 bool Change_ToogleIdx(Node* parent, int tag, int index);  // false: no such toggle or index
@@ -37,7 +37,7 @@ void RemoveNode(Node*& node);                            // `node` is null after
 struct TouchSpec {
     std::function<bool(Touch*, Event*)> began{};
     std::function<void(Touch*, Event*)> moved{}, ended{}, cancelled{};
-    int priority = 0;  // 0: that of the node, with which it goes
+    int priority = 0;  // 0: that of the node, and the listener goes with it
 };
 void AddTouchEvent(Node*, const TouchSpec&);
 void AddKeyEvent(Node*, std::function<void(EventKeyboard::KeyCode, Event*)> released);

@@ -16,7 +16,7 @@ struct YesNoSpec {
     int opacity = 255;  // of the background. On a solid one yes reads "Quit", else "Buy"
 };
 
-// A question that slides in from below. Lighter than a popup: what lies under it stays alive, and it stands until its
+// A question that slides in from below. Lighter than a popup: what lies below it still works, and it stays until its
 // owner removes it by its tag.
 class CPopup_YesNo : public Layer {
 public:

@@ -12,7 +12,7 @@ int CCalcClusterStudy::GetMakeDansuPointInCorner(int c) {
     return CountIf(Ataris(c), [](const auto& atari) { return IsCornerSidePoint(atari.m_nInputPoint); });
 }
 
-// Own ataris whose last liberty lies in its area
+// How many ataris by stones of its own colour have their last liberty in its area
 int CCalcClusterStudy::GetMakingDansuPointCountColorMatch(int c) {
     return CountIf(Ataris(c), [&](const auto& atari) {
         return atari.m_nColor == ColorOf(c) && IsEnablePoint(atari.m_nDansuPoint) &&
@@ -20,7 +20,7 @@ int CCalcClusterStudy::GetMakingDansuPointCountColorMatch(int c) {
     });
 }
 
-// An atari of t runs through a diagonal connection of c.
+// Whether an atari of t runs through a diagonal connection of c.
 int CCalcClusterStudy::IsMakeDansuPointMatchLinkEmpty(int c, int t) {
     return AnyOf(Ataris(t), [&](const auto& atari) {
         return atari.m_nGroup == c &&
@@ -103,7 +103,7 @@ int CCalcClusterStudy::GetNoDeadDansuPointCountByOver(int c, int stones) {
     });
 }
 
-// Those that t has a part in; check: without those given from a liberty of t
+// How many safe ataris t has a part in. With `check`, those given from a liberty of t do not count.
 int CCalcClusterStudy::GetNoDeadDansuPointCountByGroup(int c, int t, bool check) {
     return CountIf(SafeAtaris(c), [&](const auto& atari) {
         const int p = atari.m_nInputPoint;
@@ -121,7 +121,7 @@ int CCalcClusterStudy::GetNoDeadDansuCountByOtherGroup(int c) {
 
 int CCalcClusterStudy::GetNoDeadDansuCountByNotGroup(int c) { return GetNoDeadDansuCountByGroup(c, CALC_NONE, false); }
 
-// There are both, and all lie on one point.
+// Whether there are safe ataris and connection points, all on the same point.
 int CCalcClusterStudy::GetNoDeadDansuCountIsUnMatchChocChocPoint(int c) {
     return !SafeAtaris(c).empty() && !Joints(c).empty() && AllOf(SafeAtaris(c), [&](const auto& atari) {
         return AllOf(Joints(c), [&](const auto& joint) { return joint.m_nPoint == atari.m_nDansuPoint; });
@@ -156,7 +156,7 @@ int CCalcClusterStudy::CheckNoDeadDansuPointGroup(int c) {
            AnyOf(CrossTrials(c), [this](const auto& trial) { return LivesByEyes(trial.m_nCrossGroup); });
 }
 
-// 0 without a trial, 1 when the first ended in atari, else 2
+// 0 without a trial, 1 if the first ended in atari, otherwise 2
 int CCalcClusterStudy::CheckNoDeadDansuPointGroupByYunDansu(int c) {
     return CrossTrials(c).empty() ? 0 : CrossTrials(c)[0].m_bAtari ? 1 : 2;
 }

@@ -10,7 +10,7 @@ int CCalcClusterStudy::GetEnableEmptyDeathStoneNum(int c) {
 
 int CCalcClusterStudy::LastProcessAbleEmpty(int c) { return static_cast<int>(EyePoints(c).size()); }
 
-// Points at which it leaks
+// How many points of the eye space are open to the outside
 int CCalcClusterStudy::GetOutAbleEmptyBoundaryCount(int c) {
     return CountIf(EyePoints(c), [&](int p) { return IsAbleEmptyOutBoundaryArea(c, p); });
 }
@@ -23,7 +23,7 @@ int CCalcClusterStudy::CheckAllAbleEmptyIsSideStoneSub(int c) {
     return AnyOf(EyePoints(c), [&](int p) { return CheckAbleEmptyIsSideStone(c, p); });
 }
 
-// No eye space lies beside p; some does; some lies a jump away at most.
+// Whether no eye space lies beside p; the next two: whether some lies beside p, or at most a jump away.
 int CCalcClusterStudy::IsSoloAbleEmpty(int c, int p) { return !AnyIn(Beside(p), m_DolMuri[c].m_AbleEmptyMap); }
 
 int CCalcClusterStudy::IsCloseSideAbleEmptyArea(int c, int p) {
@@ -36,7 +36,7 @@ int CCalcClusterStudy::IsCloseMakeHouseAndAbleEmpty(int c, int p) {
     });
 }
 
-// An area ends at p: of those listed point by point, of those listed once.
+// Whether an eye area ends at p, in the list with one entry per point; the next one: with one entry per area.
 int CCalcClusterStudy::IsPrevRegistEmptyIndex(int c, int p) {
     return AnyOf(EyeAreas(c), [p](const auto& area) { return area.m_nLast == p; });
 }
@@ -56,7 +56,7 @@ int CCalcClusterStudy::GetMaxEmptyListCount(int c) {
     return largest;
 }
 
-// What was listed as eye space still is.
+// Whether all that was listed as eye space still is.
 int CCalcClusterStudy::IsAllEmptyIsAbleEmpty(int c) {
     return AllOf(EyeAreas(c), [&](const auto& area) {
         return !IsEnablePoint(area.m_nSeed) || m_DolMuri[c].m_AbleEmptyMap[area.m_nSeed];
@@ -100,19 +100,19 @@ int CCalcClusterStudy::IsDeadStoneLinkableOtherGroup(int c) {
     });
 }
 
-// A corner and its 2-2 point are eye space.
+// Whether a corner and its 2-2 point are both eye space.
 int CCalcClusterStudy::IsAbleEmptyCornerAndCornerInside(int c) {
     const List points = EyePoints(c);
     return AnyOf(CORNER_CHECK_POINT,
                  [&](int p) { return Contains(points, p) && Contains(points, GetInCornerPoint(p)); });
 }
 
-// More than three of its points lie beside a corner.
+// Whether more than three points of its area lie beside a corner.
 int CCalcClusterStudy::IsCornerAbleEmptyGroup(int c) {
     return CountIn(SIDE_CORNER_ABLE_ARRAY1, m_DolMuri[c].m_AreaMap) > 3;
 }
 
-// A square of four in a corner
+// Whether its eye space is a square of four in a corner.
 int CCalcClusterStudy::IsBigHouseBigType(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return cluster.m_nAbleEmptyCount2 <= 4 && cluster.m_nMultiPointCount == 0 &&
@@ -120,7 +120,7 @@ int CCalcClusterStudy::IsBigHouseBigType(int c) {
            (AnyIn(CORNER_CHECK_POINT, cluster.m_AbleEmptyMap) || AnyIn(CORNER_CHECK_POINT, cluster.m_AbleEmptyMap2));
 }
 
-// Two eyes, or one and the means for another
+// Whether c has two eyes, or one and the means for another.
 int CCalcClusterStudy::IsTotalLiveHouseCheck(int c) {
     const int eyes = GetPerfectHouseNum(c, true);
     int scratch = 0;
@@ -131,7 +131,7 @@ int CCalcClusterStudy::GetRealMakeHousePointCount(int c) {
     return CountIf(m_DolMuri[c].m_HousePoint, [this](int p) { return IsEnablePoint(p); });
 }
 
-// Open eye space that no stone of the other colour is near
+// How many points of its open eye space have no stone of the other colour near
 int CCalcClusterStudy::GetLiveOpenHousePosition(int c) {
     return CountIf(Marked(m_DolMuri[c].m_OpenHouseMap),
                    [&](int p) { return GetRoundAntiColorCount(p, ColorOf(c), true) == 0; });
@@ -147,7 +147,7 @@ int CCalcClusterStudy::IsSidePointMakeHousePoint(int c, int p) {
     return AnyOf(MakeEyes(c), [&](const auto& eye) { return IsAttachPoint(p, eye.m_nPoint); });
 }
 
-// Eyes to be made that are nearly closed
+// How many of the eyes that c could make are nearly closed
 int CCalcClusterStudy::GetMakeHousePointIsCheckEnableEmpty(int c) {
     return CountIf(MakeEyes(c),
                    [this](const auto& eye) { return eye.m_nOpenCount < std::ssize(Beside(eye.m_nMakePoint)) - 1; });
@@ -163,7 +163,7 @@ int CCalcClusterStudy::IsMakeHouseUnMatchSingleMakeHousePoint(int c) {
            });
 }
 
-// t gives atari inside the large eye of c, and the last liberty lies there too.
+// Whether t gives atari inside the large eye of c, and the last liberty lies there too.
 int CCalcClusterStudy::IsMakeHousePointMatchOtherDansuPoint(int c, int t) {
     const auto eye = Entries(m_DolMuri[c].m_nHousePointCount, m_DolMuri[c].m_HousePoint);
     return eye.size() >= 5 && AnyOf(Ataris(t), [&](const auto& atari) { return Contains(eye, atari.m_nInputPoint); }) &&

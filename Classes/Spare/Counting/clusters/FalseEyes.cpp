@@ -1,6 +1,6 @@
 #include "Spare/Counting/ClusterStudy.h"
 
-// The diagonals would make p false.
+// Whether the diagonals would make an eye at p false.
 int CCalcClusterStudy::IsPreOkZipCheck(int c, int p, int colour) {
     const int other = GetAntiColor(colour);
     if (AnyOf(Beside(p), [&](int q) { return StoneAt(q) == GetAntiColor(ColorOf(c)) && !m_DeadStoneFlag[q]; }))
@@ -27,7 +27,7 @@ int CCalcClusterStudy::IsReadyOkzipByThisGroupNoOverOtherGroup(int c, int p) {
            }) < 2;
 }
 
-// t makes p false, and does more there than give atari.
+// Whether t makes an eye at p false, and does more there than give atari.
 int CCalcClusterStudy::IsOkZipPointByTargetGroup(int c, int t, int p) {
     return AnyOf(FalseEyes(c), [&](const auto& eye) { return eye.m_nPoint == p && eye.m_Target[0] == t; }) &&
            !IsOkZipPointIsTargetGroupsMatching(c, t, p);
@@ -49,7 +49,7 @@ int CCalcClusterStudy::IsInsideOkZipByThisGroupByGroupCheck(int c, int p) {
            AnyOf(FalseEyes(c), [&](const auto& eye) { return eye.m_nPoint == p && Contains(eye.m_Target, inside[0]); });
 }
 
-// A stone of the other colour stands on a false eye or a connection point.
+// Whether a stone of the other colour stands on a false eye or a connection point.
 int CCalcClusterStudy::IsInsideDeadStoneIsOkZipMakePoint(int c) {
     return AnyOf(Entries(m_DolMuri[c].m_nInsideOtherStoneCount, m_DolMuri[c].m_InsideOtherStone),
                  [&](int p) { return IsRegistOkZipPoint(c, p) || HasPoint(MirroredJoints(c), p); });
@@ -63,7 +63,7 @@ int CCalcClusterStudy::GetOutsideOkZipCount(int c) {
     return CountIf(FalseEyes(c), [](const auto& eye) { return eye.m_nKind == OKZIP_OUTSIDE; });
 }
 
-// Weak targets of all false eyes
+// How many weak targets all false eyes have
 int CCalcClusterStudy::GetOnlyOutsideOkZipCount(int c) {
     return SumOf(FalseEyes(c), [this](const auto& eye) {
         return CountIf(std::array{0, 1, 2, 3},
@@ -71,7 +71,7 @@ int CCalcClusterStudy::GetOnlyOutsideOkZipCount(int c) {
     });
 }
 
-// All of them, when each is held on its four diagonals by one cluster
+// The number of false eyes if each is held on its four diagonals by a single cluster, otherwise 0
 int CCalcClusterStudy::GetOkZipCountByFourSide(int c) {
     const bool all = AllOf(FalseEyes(c), [](const auto& eye) {
         return AllOf(std::array{1, 2, 3}, [&](int i) {
@@ -81,7 +81,7 @@ int CCalcClusterStudy::GetOkZipCountByFourSide(int c) {
     return all ? m_DolMuri[c].m_nOkZipCount : 0;
 }
 
-// Those against t: all, those that are not held from outside, those on the first line
+// How many false eyes t has a part in; the next two: those not held from outside alone, and those on the first line
 int CCalcClusterStudy::GetOkZipPointByTwoGroup(int c, int t) {
     return CountIf(FalseEyes(c), [t](const auto& eye) { return Contains(eye.m_Target, t); });
 }
@@ -96,7 +96,7 @@ int CCalcClusterStudy::GetOkZipCountByTwoGroup(int c, int t) {
     return CountIf(FalseEyes(c), [&](const auto& eye) { return IsSidePoint(eye.m_nPoint) && eye.m_Target[0] == t; });
 }
 
-// How often t is named since another cluster was
+// How often t is named after the last false eye that another cluster has a part in
 int CCalcClusterStudy::GetOkZipCountByJustTargetGroup(int c, int t) {
     int count = 0;
     for (const OKZIP_INFO& eye : FalseEyes(c)) {
@@ -113,7 +113,7 @@ int CCalcClusterStudy::GetOkZipCountByTwoGroupByDouble(int c, int t, bool withPa
     });
 }
 
-// Each has one false eye against the other, and one of the two is held from outside.
+// Whether each has one false eye against the other, and one of the two is held from outside.
 int CCalcClusterStudy::IsTwoGroupOkZipKindMatch(int c, int t) {
     const auto one = FalseEyes(c), two = FalseEyes(t);
     if (one.size() != 1 || two.size() != 1 || one[0].m_Target[0] != t || two[0].m_Target[0] != c) return 0;
@@ -121,7 +121,7 @@ int CCalcClusterStudy::IsTwoGroupOkZipKindMatch(int c, int t) {
            std::max(one[0].m_nKind, two[0].m_nKind) <= OKZIP_INSIDE;
 }
 
-// False eyes at p that t does not excuse
+// How many false eyes lie at p, unless t can hope for a ko there (IsExpectablePaeOkzipPoint)
 int CCalcClusterStudy::GetSelfDeadLastPointMatchOkzip(int c, int t, int p) {
     return CountIf(FalseEyes(c),
                    [&](const auto& eye) { return eye.m_nPoint == p && !IsExpectablePaeOkzipPoint(c, t, p); });
@@ -145,7 +145,7 @@ int CCalcClusterStudy::GetSelfDeadAndOkzipPointMatchByTargetGroup(int c, int t) 
     });
 }
 
-// Three stones that would be taken at a false eye on the first line
+// How many self points would cost c three stones, captured by t at a false eye on the first line
 int CCalcClusterStudy::GetReattackablePointCount(int c, int t) {
     return CountIf(SelfPoints(c), [&](const auto& self) {
         return self.m_nPartner == t && self.m_nAtariSize == 3 && IsRegistOkZipPoint(c, self.m_CapturePoint[0]) &&

@@ -4,7 +4,7 @@ int CCalcClusterStudy::GetIndexByTargetGroup(int c, int t) {
     return IsEnableGroup(c) && IsEnableGroup(t) ? GetLinkListIndex(c, t) : int{CALC_NONE};
 }
 
-// The link would not be entered: it is there, or the list is full.
+// Whether no link to t could be added, because there is one or the list is full.
 int CCalcClusterStudy::IsPreLinkGroup(int c, int t) {
     return m_DolMuri[c].m_nLinkCount == CALC_LIST_MAX || Contains(Links(c), t);
 }
@@ -34,7 +34,7 @@ int CCalcClusterStudy::IsLinkGroupBySelfFunc(int c, int t) {
     return AnyOf(Links(c), [&](int k) { return k != c && Contains(Links(k), t); });
 }
 
-// Link i of c and link j of t run through the same liberties; through about as many
+// Whether link i of c and link j of t run through the same liberties; the next one: through about as many.
 int CCalcClusterStudy::IsMatchRoundStone(int c, int i, int t, int j) {
     const List points = Marked(m_DolMuri[c].m_LinkGroup[i].m_RoundPointMap);
     return m_DolMuri[c].m_nRoundEmptyCount == m_DolMuri[t].m_nRoundEmptyCount && !points.empty() &&
@@ -55,7 +55,7 @@ int CCalcClusterStudy::IsCrossLinkedGroupGetDoubleCrossPoint(int c, int t) {
            }) > 1;
 }
 
-// Dead links with more than so many stones, one cluster apart
+// How many links are dead and have more stones than the limit, `except` left out
 int CCalcClusterStudy::CountDeadLinksBut(int c, int except, int stones) {
     return CountIf(Links(c), [&](int k) { return k != except && IsDead(k) && m_DolMuri[k].m_nStoneCount > stones; });
 }
@@ -76,10 +76,10 @@ int CCalcClusterStudy::GetRoundDeadGroup(int c) {
     return CountIf(Links(c), [&](int k) { return IsDead(k) && ColorOf(k) != ColorOf(c); });
 }
 
-// No link is dead.
+// Whether no link is dead.
 int CCalcClusterStudy::GetDeadLinkGroupByOpenHouse(int c) { return GetDeadLinkGroupCount(c) == 0; }
 
-// A link other than t is dead; one other than t and k
+// Whether a link other than t is dead; the next one: a link other than t and k.
 int CCalcClusterStudy::IsGetDeathAnotherGroup(int c, int t) { return IsAllLiveGroupExceptDoubleInsideGroup(c, t, t); }
 
 int CCalcClusterStudy::IsAllLiveGroupExceptDoubleInsideGroup(int c, int t, int k) {
@@ -102,12 +102,12 @@ int CCalcClusterStudy::GetAbleEmptyCrossGroupByThisGroup(int c) {
     return SumOf(CrossLinks(c), [this](int k) { return m_DolMuri[k].m_nEmptyCount; });
 }
 
-// t is one or two diagonal steps away.
+// Whether t is one or two diagonal steps away.
 int CCalcClusterStudy::IsCrossLinkChainedGroupMain(int c, int t) {
     return AnyOf(CrossLinks(c), [&](int k) { return k == t || (k != c && Contains(CrossLinks(k), t)); });
 }
 
-// Diagonal steps lead from k to t without passing c.
+// Whether diagonal steps lead from k to t without passing c.
 int CCalcClusterStudy::IsCrossLinkGroupBySelfFunc(int c, int k, int from, int t, int limit, int depth) {
     return depth + 1 < limit && AnyOf(CrossLinks(k), [&](int next) {
                return next != from && next != k && next != c &&
@@ -115,7 +115,7 @@ int CCalcClusterStudy::IsCrossLinkGroupBySelfFunc(int c, int k, int from, int t,
            });
 }
 
-// A diagonal link that is cut on both sides
+// Whether a diagonal link is cut on both sides.
 int CCalcClusterStudy::IsCrossOtherStoneEnablePoint(int c) {
     const auto stands = [this](int p) { return IsEnablePoint(p) && OrgStoneAt(p) != NO_STONE; };
     return AnyOf(Entries(m_DolMuri[c].m_nCrossLinkCount, m_DolMuri[c].m_CrossLink), [&](const auto& link) {
@@ -129,7 +129,7 @@ int CCalcClusterStudy::IsNoInsideGroup(int c) { return !m_DolMuri[c].m_bInsideGr
 
 int CCalcClusterStudy::IsInsideGroupByCheckGroup(int c, int t) { return Contains(Insiders(c), t) && IsInsideGroup(t); }
 
-// t holds c so that c makes no eye of t false.
+// Whether t encloses c and can simply capture it, so that c makes no eye of t false.
 int CCalcClusterStudy::IsInsideGroupCheckDetail(int c, int t) { return c != t && !IsFreeTarget(t, c); }
 
 int CCalcClusterStudy::GetInsideGroupNum(int c) {
@@ -144,7 +144,7 @@ int CCalcClusterStudy::IsInsideGroupStone(int c, int p) {
     return IsInsideGroupByThisGroup(c, GetLinkGroupByStone(c, p));
 }
 
-// Weak clusters inside that have no eye worth two
+// How many weak clusters inside c have no eye that is worth two
 int CCalcClusterStudy::GetNonHouseInsideGroupNum(int c) {
     int size = 0;
     return CountIf(Links(c), [&](int k) {
@@ -168,7 +168,7 @@ int CCalcClusterStudy::GetInsideGroupDeadable(int c) {
     return m_DolMuri[c].m_nInsideGroupCount < 2 ? 0 : CountIf(Insiders(c), [&](int k) { return k != c && IsDead(k); });
 }
 
-// Small ones with two liberties
+// How many small clusters inside c have two liberties
 int CCalcClusterStudy::GetInsideGroupUnderCount(int c, int limit) {
     return CountIf(Insiders(c), [&](int k) {
         return m_DolMuri[k].m_nStoneCount > 1 && m_DolMuri[k].m_nStoneCount < limit &&
@@ -186,7 +186,7 @@ int CCalcClusterStudy::IsInsideDeathStoneUnderGroup(int c) {
     return AnyOf(Insiders(c), [&](int k) { return !LivesByEyes(k) && m_DolMuri[k].m_nStoneCount <= most; });
 }
 
-// A cluster inside is large enough to leave c an eye when it is taken.
+// Whether a cluster inside is large enough to leave c an eye when it is captured.
 int CCalcClusterStudy::IsInsideGroupDeadable(int c) {
     return AnyOf(Insiders(c), [&](int k) {
         const DOLMURI_INFO& inside = m_DolMuri[k];
@@ -207,7 +207,7 @@ int CCalcClusterStudy::CheckGetDeadInsideGroupByThisGroup(int c) {
                  [this](int k) { return IsDead(k) && (EyesOf(k) == 0 || m_DolMuri[k].m_nBothLibertyCount <= 2); });
 }
 
-// c lies between one cluster outside and one inside, which is not t.
+// Whether c lies between one cluster outside and one inside, which is not t.
 int CCalcClusterStudy::IsDoubleInsideGroupIndex(int c, int t) {
     const List inside = Insiders(c);
     return m_DolMuri[c].m_nLinkCount <= 2 && inside.size() == 1 && inside[0] != t && Contains(Links(c), inside[0]);
@@ -225,13 +225,13 @@ int CCalcClusterStudy::GetExceptTargetGroupCount(int c, int except) {
     return CountIf(Links(c), [&](int k) { return k != except && !IsDoubleInsideGroupIndex(k, c); });
 }
 
-// Each holds one cluster of its own.
+// Whether c and t each enclose exactly one cluster: not the same one, and not each other.
 int CCalcClusterStudy::IsDoubleInsideGetGroupByTwoGroup(int c, int t) {
     const List one = Insiders(c), two = Insiders(t);
     return one.size() == 1 && two.size() == 1 && one != two && one[0] != t && two[0] != c;
 }
 
-// t and k are weak and inside c, and one has no eye.
+// Whether t and k are weak and inside c, and one of them has no eye.
 int CCalcClusterStudy::IsDoubleInsideGroup(int c, int t, int k) {
     return IsInsideGroupByThisGroup(c, t) && IsInsideGroupByThisGroup(c, k) && (EyesOf(t) == 0 || EyesOf(k) == 0);
 }

@@ -4,13 +4,13 @@ int CCalcClusterStudy::GetRestSuCountWithTwoGroup(int c, int t) {
     return RaceWith(c, t) ? RaceWith(c, t)->m_nRestSu : int{CALC_NONE};
 }
 
-// t had a single liberty, and there is no ko.
+// Whether t had a single liberty in its race with c, and there is no ko.
 int CCalcClusterStudy::IsGetHouseBattleLinkRestSuOnlyOne(int c, int t) {
     return RaceWith(c, t) && RaceWith(c, t)->m_nTargetLiberty == 1 && m_DolMuri[c].m_nPaeCheckCount == 0 &&
            m_DolMuri[t].m_nPaeCheckCount == 0;
 }
 
-// The lowest value of any rival but t
+// The lowest race value of any rival but t
 int CCalcClusterStudy::GetGroupIndexMinimumHouseBattle(int c, int t, int) {
     int lowest = CALC_NONE;
     for (const HOUSE_BATTLE_INFO& race : Races(c)) {
@@ -19,7 +19,7 @@ int CCalcClusterStudy::GetGroupIndexMinimumHouseBattle(int c, int t, int) {
     return lowest;
 }
 
-// The last weak rival but t whose value lies below the limit
+// The last weak rival but t whose race value lies below the limit
 int CCalcClusterStudy::GetGroupIndexMinimumOtherHouseBattleSub2(int c, int t, int limit) {
     int found = CALC_NONE;
     for (const HOUSE_BATTLE_INFO& race : Races(c)) {
@@ -44,7 +44,7 @@ int CCalcClusterStudy::IsHouseBattleWinGroupOK(int c) {
     });
 }
 
-// Every rival but t shares a self point with c.
+// Whether every rival but t shares a self point with c.
 int CCalcClusterStudy::IsHouseBattleLoseWithOtherGroup(int c, int t) {
     return !SelfPoints(c).empty() &&
            AllOf(Rivals(c), [&](int k) { return k == t || GetSelfDeadMatchPointByTwoGroup(c, k) > 0; });
@@ -63,7 +63,7 @@ int CCalcClusterStudy::IsDoubleMatchBigGroup(int c, int t) {
 
 int CCalcClusterStudy::IsTargetBigGroupByThisGroup(int c, int t) { return Contains(SekiPartners(c), t); }
 
-// A diagonal friend without eyes is in seki with the cluster that c has beaten.
+// Whether a diagonal friend without eyes is in seki with the cluster that c has beaten.
 int CCalcClusterStudy::GetBigCrossLinkGroupByOpenHouse(int c) {
     return AnyOf(CrossLinks(c), [&](int k) {
         return IsTargetBigGroupByThisGroup(k, m_DolMuri[c].m_nPairGroup) && m_DolMuri[k].m_nBattleStatus == IN_SEKI &&

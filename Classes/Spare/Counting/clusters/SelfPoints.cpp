@@ -1,6 +1,6 @@
 #include "Spare/Counting/ClusterStudy.h"
 
-// c has a self point facing t that leaves more than so many stones in atari.
+// Whether c has a self point facing t that leaves more than this many stones in atari.
 static bool Faces(const CCalcStudyBase& study, int c, int t, int stones = 0) {
     return AnyOf(study.SelfPoints(c),
                  [&](const auto& self) { return self.m_nPartner == t && self.m_nAtariSize > stones; });
@@ -28,12 +28,12 @@ int CCalcClusterStudy::IsThisPointSelfDeadPointByThisLinkGroup(int c, int p) {
     return AnyOf(Links(c), [&](int k) { return m_DolMuri[k].m_SelfPointMap[p]; });
 }
 
-// All its liberties are.
+// Whether all liberties of c are self points.
 int CCalcClusterStudy::IsAllSelfDeadHouse(int c) {
     return !SelfPoints(c).empty() && std::ssize(SelfPoints(c)) == m_DolMuri[c].m_nBothLibertyCount;
 }
 
-// Where the last liberty lies after a stone on one of them
+// Whether p is the last liberty that a stone on a self point leaves, with more than two stones in atari.
 int CCalcClusterStudy::IsThisPointSelfDeadLastPointByThisGroup(int c, int p) {
     return AnyOf(SelfPoints(c), [p](const auto& self) { return self.m_CapturePoint[0] == p && self.m_nAtariSize > 2; });
 }
@@ -55,7 +55,7 @@ int CCalcClusterStudy::IsMakeHouseNotSelfDeadTargetPoint(int c) {
     return IsEnablePoint(liberty) && m_DolMuri[c].m_HousePointMap[liberty];
 }
 
-// The same for t, at the first self point that c and t have against each other
+// The last liberty that t would have left, at the first self point that c and t have against each other
 int CCalcClusterStudy::GetSelfDeadMatchLastPointByTwoGroup(int c, int t) {
     for (const SELF_POINT_INFO& self : SelfPoints(c)) {
         if (self.m_nPartner == t && FacedAt(*this, t, self.m_nPoint) == c)
@@ -64,7 +64,7 @@ int CCalcClusterStudy::GetSelfDeadMatchLastPointByTwoGroup(int c, int t) {
     return CALC_NONE;
 }
 
-// Those facing t that cost c all its stones, or four and more
+// How many self points facing t would cost c all its stones, or at least four
 int CCalcClusterStudy::GetSelfAllDeadPointByTwoGroup(int c, int t) {
     return CountIf(SelfPoints(c), [&](const auto& self) {
         return self.m_nPartner == t && self.m_nAtariSize > std::min(m_DolMuri[c].m_nStoneCount, 3);
@@ -78,14 +78,14 @@ int CCalcClusterStudy::GetSelfDeadPointByTwoGroupExceptInsideDansu(int c, int t)
     });
 }
 
-// Three stones or more are at stake: for c alone, for both.
+// Whether three stones or more are at stake for c alone; the next one: for both.
 int CCalcClusterStudy::IsOneSideMatchSelfPoint(int c, int t) { return Faces(*this, c, t, 2) && !Faces(*this, t, c, 2); }
 
 int CCalcClusterStudy::GetTwoGroupMatchSelfPointStoneOver(int c, int t) {
     return Faces(*this, c, t, 2) && Faces(*this, t, c, 2);
 }
 
-// t and k both face c; c faces both.
+// Whether t and k both face c; the next one: whether c faces both.
 int CCalcClusterStudy::IsMatchGroupSelfDeadPointByTwoGroup(int c, int t, int k) {
     return Faces(*this, t, c) && Faces(*this, k, c);
 }
@@ -94,7 +94,7 @@ int CCalcClusterStudy::IsDoubleMatchGroupSelfDeadPointByTwoGroup(int c, int t, i
     return Faces(*this, c, t) && Faces(*this, c, k);
 }
 
-// Clusters no stronger than c that have a self point facing it
+// How many clusters no stronger than c have a self point facing it
 int CCalcClusterStudy::GetGroupCountWithSelfDeadPointByThisGroup(int c, int except) {
     return CountIf(Clusters(), [&](int k) {
         const bool roomy = m_DolMuri[k].m_bLiveByHouse && m_DolMuri[k].m_nHouseSpaceCount > 6;
@@ -102,7 +102,7 @@ int CCalcClusterStudy::GetGroupCountWithSelfDeadPointByThisGroup(int c, int exce
     });
 }
 
-// Recorded for both, for one of them only, and the first that only c has
+// How many self points are recorded for both; the next two: for one of them only, and the first that only c has.
 int CCalcClusterStudy::GetTwoGroupMatchSelfPoint(int c, int t) {
     return CountIn(Marked(m_DolMuri[c].m_SelfPointMap), m_DolMuri[t].m_SelfPointMap);
 }
@@ -115,14 +115,14 @@ int CCalcClusterStudy::GetTwoGroupNonMatchSelfPosition(int c, int t) {
     return FirstOf(Marked(m_DolMuri[c].m_SelfPointMap), [&](int p) { return !m_DolMuri[t].m_SelfPointMap[p]; });
 }
 
-// There c faces a cluster without two eyes.
+// Whether c faces a cluster without two eyes at the first self point that t does not share.
 int CCalcClusterStudy::IsSelfPointCheckByAnotherTargetGroup(int c, int t) {
     if (!IsEnableGroup(c) || !IsEnableGroup(t) || !LinkTo(t, c)) return 0;
     const int faced = FacedAt(*this, c, GetTwoGroupNonMatchSelfPosition(c, t));
     return IsEnableGroup(faced) && !HasTwoEyes(faced);
 }
 
-// Which of the two that point favours
+// Which of the two is favoured by the first self point that only c has
 int CCalcClusterStudy::GetWinGroupByBig(int c, int, int t, int) {
     const int p = GetTwoGroupNonMatchSelfPosition(c, t);
     if (p == CALC_NONE) return CALC_NONE;
@@ -132,7 +132,7 @@ int CCalcClusterStudy::GetWinGroupByBig(int c, int, int t, int) {
     return inside == CALC_NONE ? inside : IsDeadShapeType(m_DolMuri[inside].m_nHouseShape) ? t : c;
 }
 
-// Points where a stone of either would be in atari
+// Whether a stone of c and a stone of t would both be in atari at p; the next one counts such points.
 int CCalcClusterStudy::IsSelfDeathPointMatchByTwoGroup(int p, int c, int t) {
     return m_DolMuri[c].m_SelfPointTypeMap[p] == SELF_POINT && m_DolMuri[t].m_SelfPointTypeMap[p] == SELF_POINT;
 }
@@ -141,7 +141,7 @@ int CCalcClusterStudy::GetSelfDeathPointCountByTwoGroup(int c, int t) {
     return CountIf(Points(), [&](int p) { return IsSelfDeathPointMatchByTwoGroup(p, c, t); });
 }
 
-// They have some, and no others.
+// Whether a stone of c would be in atari at the same points as a stone of t. `count` is their number, at least 1.
 int CCalcClusterStudy::IsSelfDeathPointMatch(int c, int t, int* count) {
     const List points = SelfAtaris(c);
     if (points.empty() || points != SelfAtaris(t)) return 0;
@@ -154,20 +154,20 @@ int CCalcClusterStudy::CheckPreBigCheck(int c) {
     return AnyOf(Links(c), [&](int k) { return IsSelfDeathPointMatch(c, k, &count); });
 }
 
-// Link i of c and link j of t have as many, and all of c's are t's.
+// Whether link i of c and link j of t have equally many self points, and t shares all of c's.
 int CCalcClusterStudy::IsMatchSelfDeathStone(int c, int i, int t, int j) {
     const int shared = GetSelfDeathPointCountByTwoGroup(c, t);
     return m_DolMuri[c].m_LinkGroup[i].m_nSelfPointCount == m_DolMuri[t].m_LinkGroup[j].m_nSelfPointCount &&
            shared > 0 && shared == std::ssize(SelfAtaris(c));
 }
 
-// Both have as many against each other, and more than one.
+// Whether c and t have equally many self points against each other, and more than one.
 int CCalcClusterStudy::CheckYangBig(int c, int t) {
     const LINK_GROUP_INFO *there = LinkTo(c, t), *back = LinkTo(t, c);
     return there && back && there->m_nSelfPointCount > 1 && there->m_nSelfPointCount == back->m_nSelfPointCount;
 }
 
-// Each is mirrored by a weak cluster, and by another than the one before.
+// Whether each self point of c is mirrored by a weak cluster, and never twice in a row by the same one.
 int CCalcClusterStudy::IsMatchSelfDeadPointAllLinkGroup(int c) {
     int before = CALC_NONE;
     for (const SELF_POINT_INFO& self : SelfPoints(c)) {
@@ -182,7 +182,7 @@ int CCalcClusterStudy::IsAllSelfDeathGroupIsIfDeath(int c) {
     return !AnyOf(SelfPoints(c), [this](const auto& self) { return HasTwoEyes(self.m_nPartner); });
 }
 
-// c faces a strong third cluster.
+// Whether c has a self point facing a strong third cluster.
 int CCalcClusterStudy::CheckLiveGroupAndOtherGroupSelfPoint(int c, int t) {
     return Insiders(c).empty() && Insiders(t).empty() && AnyOf(SelfPoints(c), [&](const auto& self) {
                const int k = self.m_nPartner;
@@ -191,7 +191,7 @@ int CCalcClusterStudy::CheckLiveGroupAndOtherGroupSelfPoint(int c, int t) {
            });
 }
 
-// It faces a living one with which it is not in seki.
+// Whether c has a self point facing a living cluster, other than t, with which it is not in seki.
 int CCalcClusterStudy::IsLiveLinkGroupBySelfPoint(int c, int t) {
     return AnyOf(Links(c), [&](int k) {
         return k != t && !IsPrevInsertBigInfo(c, k) && !IsDead(k) && !m_DolMuri[k].m_bShapeSelfMatch &&
@@ -199,7 +199,7 @@ int CCalcClusterStudy::IsLiveLinkGroupBySelfPoint(int c, int t) {
     });
 }
 
-// It would lose all its stones to a third cluster with one eye that cannot play there either.
+// Whether c would lose all its stones to a third cluster with one eye that cannot play there either.
 int CCalcClusterStudy::IsGetTotalDeadSelfDeadPointGroup(int c, int t) {
     return AnyOf(SelfPoints(c), [&](const auto& self) {
         const int k = self.m_nPartner;
@@ -208,7 +208,7 @@ int CCalcClusterStudy::IsGetTotalDeadSelfDeadPointGroup(int c, int t) {
     });
 }
 
-// No third cluster touches the stones that would be in atari.
+// Whether no third cluster touches the stones that a self point of c leaves in atari.
 int CCalcClusterStudy::IsSelfDeadStoneAllLinkTargetGroup(int c, int t) {
     return AllOf(SelfPoints(c), [&](const auto& self) {
         return AllOf(Entries(self.m_nAtariStoneCount, self.m_AtariStone),
@@ -216,7 +216,7 @@ int CCalcClusterStudy::IsSelfDeadStoneAllLinkTargetGroup(int c, int t) {
     });
 }
 
-// Every linked cluster has one where c gives atari.
+// Whether every linked cluster has a self point where c gives atari.
 int CCalcClusterStudy::CheckMakingDansuPointTargetSelfPoint(int c) {
     return m_DolMuri[c].m_nLinkCount >= 2 && AllOf(Links(c), [&](int k) {
                return AnyOf(Ataris(c),

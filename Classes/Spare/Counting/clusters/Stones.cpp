@@ -22,7 +22,7 @@ int CCalcClusterStudy::GetOtherStoneCountByThisGroup(int c) {
     return CountStones(Marked(m_DolMuri[c].m_AreaMap), GetAntiColor(ColorOf(c)));
 }
 
-// A stone of it is still on the working board.
+// Whether a stone of c is still on the working board.
 int CCalcClusterStudy::IsTargetGroupIsLive(int c) {
     return AnyOf(Stones(c), [this](int p) { return StoneAt(p) != NO_STONE; });
 }
@@ -45,7 +45,7 @@ int CCalcClusterStudy::IsCheckCornerHouseByAntiPoint(int, int p, int c) {
     return OwnerOf(p) != c && IsGroupLiveByStone(p);
 }
 
-// Its empty points lie more than three places of the grid apart.
+// Whether the grid index of some empty point differs from that of the first one by more than three.
 int CCalcClusterStudy::IsEmptyAreaSplit(int c) {
     const List points = Marked(m_DolMuri[c].m_EmptyMap);
     return AnyOf(points, [&](int p) { return std::abs(p % m_nPointCount - points[0] % m_nPointCount) > 3; });
@@ -61,28 +61,28 @@ int CCalcClusterStudy::IsEdgeStoneGroup(int c) {
 
 int CCalcClusterStudy::IsSideGroupByThisGroup(int c) { return EyesOf(c) == 0 && IsEdgeStoneGroup(c); }
 
-// No stone on the first line; else the edge of the first, from 0
+// Whether no stone of c is on the first line. Otherwise `edge` is the edge of the first such stone, counted from 0.
 int CCalcClusterStudy::IsNotSideLinkStoneSub(int c, int, int* edge) {
     const int stone = FirstOf(Stones(c), [this](int p) { return IsSidePoint(p); });
     *edge = stone == CALC_NONE ? stone : IsSidePoint(stone) - TOP_SIDE;
     return stone == CALC_NONE;
 }
 
-// Stones on two edges
+// Whether c has stones on two edges.
 int CCalcClusterStudy::IsCrossPanThisGroup(int c) {
     int first = CALC_NONE;
     IsNotSideLinkStoneSub(c, 0, &first);
     return AnyOf(Stones(c), [&](int p) { return IsSidePoint(p) && IsSidePoint(p) - TOP_SIDE != first; });
 }
 
-// A stone beside a corner; two of them
+// Whether c has a stone beside a corner; the next one: two of them.
 int CCalcClusterStudy::IsEdgeSideStoneGroup(int c) { return AnyIn(CORNER_EDGE_ARRAY3, m_DolMuri[c].m_StoneMap); }
 
 int CCalcClusterStudy::IsDoubleEdgeStoneGroup(int c) {
     return CountIn(CORNER_EDGE_ARRAY2, m_DolMuri[c].m_StoneMap) >= 2;
 }
 
-// A stone beside a corner, or one with room along the edge
+// Whether c has a stone beside a corner, or one with room along the edge.
 int CCalcClusterStudy::IsSideStoneDolMuri(int c) {
     return IsEdgeSideStoneGroup(c) || AnyOf(Stones(c), [this](int p) {
                return IsOutSideHoGuPosition(p, IsSidePoint(p)) || IsOneSideEmptyPosition(p, IsSidePoint(p));
@@ -93,12 +93,12 @@ int CCalcClusterStudy::GetEmptyCountByThisGroupEdgeSide(int c) {
     return CountIf(Stones(c), [&](int p) { return GetEmptyCountByThisGroupEdgeSideSub(c, p); });
 }
 
-// Every stone has three liberties.
+// Whether every stone has three liberties.
 int CCalcClusterStudy::IsThisGroupStoneDoubleRoundEmtpy(int c, int* corners, int* touching) {
     return AllOf(Stones(c), [&](int p) { return GetCountEmptyAreayThisStone(c, p, corners, touching) == 3; });
 }
 
-// Friends are near.
+// Whether friends are near.
 int CCalcClusterStudy::IsSafeFirstLowStone(int c) {
     return SumOf(Stones(c), [&](int p) { return GetSideOurColorStone(c, p, ColorOf(c)); }) > 1;
 }
@@ -107,7 +107,7 @@ int CCalcClusterStudy::IsSafeForLowStone(int c) {
     return SumOf(Stones(c), [&](int p) { return GetSideOurColorStoneByTotal(c, p, ColorOf(c)); }) > 1;
 }
 
-// One of the points, p apart, holds a living stone of the colour that is not c's.
+// Whether one of the points other than p holds a living stone of the colour that does not belong to c.
 int CCalcClusterStudy::HasFriendAmong(const List& points, int c, int p, int colour) {
     return AnyOf(points, [&](int q) {
         return q != p && StoneAt(q) == colour && !m_DolMuri[c].m_StoneMap[q] && !m_FinalDeadMap[q];
@@ -134,7 +134,7 @@ int CCalcClusterStudy::IsLinkedGroupDoubleCross(int c) {
     return AnyOf(Stones(c), [&](int p) { return IsLinkedGroupDoubleCrossSub(c, p); });
 }
 
-// Two of the empty points near it lie on the edge, and another leads to a friend.
+// Whether two of the empty points near c lie on the edge, and another leads to a friend.
 int CCalcClusterStudy::IsDoubleSideCheckAndOneOtherLinkPoint(int c) {
     ResetCheckFlag1();
     const List near = Marked(m_DolMuri[c].m_RoundEmptyMap);
@@ -152,7 +152,7 @@ int CCalcClusterStudy::GetAllEmptyCrossStoneCount(int c) {
     });
 }
 
-// The point of the stone group before that is diagonal to p, and the points between
+// The point of the previous stone group that is diagonal to p, and the two points between them
 int CCalcClusterStudy::GetDoublePointPrevStoneGroupLinkPoint(int c, int p, int entry, int* beside, int* below) {
     if (entry < 1 || entry > std::ssize(StoneGroups(c))) return CALC_NONE;
     const int from =

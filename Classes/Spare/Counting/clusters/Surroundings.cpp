@@ -1,6 +1,6 @@
 #include "Spare/Counting/ClusterStudy.h"
 
-// A stone of the other colour stands beside p in the given position.
+// Whether a stone of the other colour stands beside p in the given position.
 int CCalcClusterStudy::IsThisGroupAttachEmpty(int c, int p) {
     return IsSameColorStoneDirPoint(p, GetAntiColor(ColorOf(c)));
 }
@@ -9,7 +9,7 @@ int CCalcClusterStudy::CheckOnePointIsInsideByOneHouse(int c, int p) {
     return GetStoneCountColor(p, ColorOf(c)) > 0 && !IsOtherStoneSidePos(ColorOf(c), p);
 }
 
-// All beside p is area of c.
+// Whether all points beside p belong to the area of c.
 int CCalcClusterStudy::ResearchAbleEmptyRoundSearchSub(int c, int p) {
     return AllOf(Beside(p), [&](int q) { return IsEmptyInGroupIndex(q, c); });
 }
@@ -18,7 +18,7 @@ int CCalcClusterStudy::GetOtherGroupCountByCrossCheck(int c, int p) {
     return CountIf(Across(p), [&](int q) { return !IsEmptyInGroupIndex(q, c); });
 }
 
-// Own stones and eye space around p; 0 when the other side touches it
+// How many points around p are stones or eye space of c; 0 if the other side touches p
 int CCalcClusterStudy::GetRoundSameAreaCount(int c, int p) {
     if (IsOtherStoneSidePos(ColorOf(c), p)) return 0;
     return CountIf(Ring(p), [&](int q) {
@@ -26,7 +26,7 @@ int CCalcClusterStudy::GetRoundSameAreaCount(int c, int p) {
     });
 }
 
-// Too few stones of the other colour stand around p to spoil an eye there.
+// Whether too few stones of the other colour stand around p to spoil an eye there.
 int CCalcClusterStudy::IsAllSameColorPointByCrossSub(int c, int p, int colour) {
     const int others =
         CountIf(Ring(p), [&](int q) { return StoneAt(q) == GetAntiColor(colour) && !m_DolMuri[c].m_AbleEmptyMap2[q]; });
@@ -37,24 +37,24 @@ int CCalcClusterStudy::GetRoundDeathStoneCount(int c, int p) {
     return CountIf(Ring(p), [&](int q) { return StoneAt(q) == GetAntiColor(ColorOf(c)) && !m_DeadStoneFlag[q]; });
 }
 
-// Stones of the other colour beside p whose cluster has its eyes
+// How many stones of the other colour beside p belong to a cluster that lives by its eyes
 int CCalcClusterStudy::GetRoundAntiColorEnableGroupCount(int p, int colour, bool withDiagonals) {
     return CountIf(withDiagonals ? Ring(p) : Beside(p),
                    [&](int q) { return StoneAt(q) == GetAntiColor(colour) && LivesByEyes(OwnerOf(q)); });
 }
 
-// Another cluster that has its eyes stands beside p, the point q apart.
+// Whether another cluster that lives by its eyes stands beside p, not counting the point q.
 int CCalcClusterStudy::ResearchAbleEmptyCenterByPreDansuSub(int c, int p, int q) {
     return AnyOf(Beside(p),
                  [&](int r) { return r != q && OrgStoneAt(r) != NO_STONE && LivesByEyes(GetLinkGroupByStone(c, r)); });
 }
 
-// No living stone of the colour stands beside p.
+// Whether no living stone of the colour stands beside p.
 int CCalcClusterStudy::ExpandOkZipCheckPointOnly(int, int p, int colour) {
     return !AnyOf(Beside(p), [&](int q) { return StoneAt(q) == colour && IsGroupLiveByStone(q); });
 }
 
-// A cluster of the other colour with five stones or more stands a jump away.
+// Whether a cluster of the other colour with five stones or more stands a jump away.
 int CCalcClusterStudy::IsJumpPointOtherColor(int c, int p, int colour) {
     return AnyOf(Beside(p), [&](int q) {
         const int beyond = 2 * q - p, k = GetLinkGroupByStone(c, beyond);
@@ -63,7 +63,7 @@ int CCalcClusterStudy::IsJumpPointOtherColor(int c, int p, int colour) {
     });
 }
 
-// The first area beside p that is not c's
+// Whose area the first point beside p is that does not belong to c
 int CCalcClusterStudy::GetGroupIndexByCommonEmpty(int c, int p) {
     const int q = FirstOf(Beside(p), [&](int r) { return m_MapInfo2[MAP_GROUP][r] != c; });
     return q == CALC_NONE ? q : m_MapInfo2[MAP_GROUP][q];
@@ -74,7 +74,7 @@ int CCalcClusterStudy::GetGroupIndexByRoundSameColorExcept(int p, int colour, in
         Beside(p), [&](int q) { return StoneAt(q) == colour && IsEnableGroup(OwnerOf(q)) && OwnerOf(q) != except; }));
 }
 
-// A living friend beside p whose stone is not marked
+// A living cluster of the same colour beside p whose stone there is not marked
 int CCalcClusterStudy::GetRoundEnableGroupByExcept(int c, int p) {
     for (int q : Beside(p)) {
         const int k = GetLinkGroupByStone(c, q);
@@ -83,7 +83,7 @@ int CCalcClusterStudy::GetRoundEnableGroupByExcept(int c, int p) {
     return CALC_NONE;
 }
 
-// Adds to the shape what is beside p and not the other side's; the last cluster of that side there
+// Adds the points beside p to the shape, except those of the other side. Returns the last cluster of that side.
 int CCalcClusterStudy::GetEmptyExpandRoundStone(int c, int p, int colour) {
     int other = CALC_NONE;
     for (int q : Beside(p)) {
@@ -96,21 +96,21 @@ int CCalcClusterStudy::GetEmptyExpandRoundStone(int c, int p, int colour) {
     return other;
 }
 
-// t, when a stone of it stands around p
+// Returns t if a stone of it stands around p, otherwise CALC_NONE.
 int CCalcClusterStudy::GetThisEmptyTouchTargetGroup(int c, int p, int t) {
     return AnyOf(Ring(p), [&](int q) { return OrgStoneAt(q) != NO_STONE && GetLinkGroupByStone(c, q) == t; })
                ? t
                : int{CALC_NONE};
 }
 
-// Around p stand c, and t or the edge.
+// Whether stones of c stand around p, and also stones of t or the edge.
 int CCalcClusterStudy::IsStoneAttachByTwoGroup(int p, int t, int c) {
     const auto is_t = [&](int q) { return !IsEnablePoint(q) || m_DolMuri[t].m_StoneMap[q]; };
     return AnyOf(AllAround(p), is_t) &&
            AnyOf(AllAround(p), [&](int q) { return !is_t(q) && m_DolMuri[c].m_StoneMap[q]; });
 }
 
-// The first and the last stone beside p lie in the areas of c and t.
+// Whether the first and the last stone beside p lie in the areas of c and t.
 int CCalcClusterStudy::IsOnlyAttachPointByTwoGroup(int c, int t, int p) {
     List owners;
     for (int q : Beside(p)) {
@@ -125,7 +125,7 @@ int CCalcClusterStudy::GetOutSideFillPointCountByTwoGroup(int c, int t) {
                    [&](const auto& fill) { return IsOnlyAttachPointByTwoGroup(c, t, fill.m_nPoint); });
 }
 
-// Empty points of the three that touch c
+// How many empty points of the three clusters touch c
 int CCalcClusterStudy::GetCountGroupTouchEmpty(int c, int t, int k) {
     return CountIf(Points(), [&](int p) {
         return (m_DolMuri[c].m_EmptyMap[p] || m_DolMuri[t].m_EmptyMap[p] || m_DolMuri[k].m_EmptyMap[p]) &&
@@ -133,7 +133,7 @@ int CCalcClusterStudy::GetCountGroupTouchEmpty(int c, int t, int k) {
     });
 }
 
-// Visits the next empty diagonal of p outside c; whose area it is
+// Marks the next empty diagonal of p outside c as visited, and returns whose area it is.
 int CCalcClusterStudy::SearchFourDirCrossLinkGroupByEmpty(int c, int p) {
     const int q = FirstOf(Across(p), [&](int r) {
         return StoneAt(r) == NO_STONE && !IsEmptyInGroupIndex(r, c) && !m_CheckMask[FLOOD_VISITED][r];
@@ -143,10 +143,10 @@ int CCalcClusterStudy::SearchFourDirCrossLinkGroupByEmpty(int c, int p) {
     return m_DolMuriIndexMap[q];
 }
 
-// No liberty of c lies beside p.
+// Whether no liberty of c lies beside p.
 int CCalcClusterStudy::IsRoundSuSangJunArea(int c, int p) { return !AnyIn(Beside(p), m_DolMuri[c].m_RaceLibertyMap); }
 
-// None of its inside stones does, none of its shared eyes.
+// The same for the stones inside c; the next one: for the one-point eyes that c shares.
 int CCalcClusterStudy::IsRoundDeadAreaByThisGroup(int c, int p) {
     return !AnyIn(Beside(p), m_DolMuri[c].m_InsideStoneMap);
 }

@@ -3,13 +3,13 @@
 // 1 to 4 for the pair of a corner table that holds p, else 0
 static int PairIn(const int (&table)[8], int p) { return (PlaceIn(table, p) + 2) / 2; }
 
-// From b away from a, along the edge on which one of them lies
+// The point beyond b as seen from a, along the edge on which one of them lies
 static int AwayAlongEdge(const CCalcStudyBase& study, int a, int b, int distance) {
     const int side = study.IsSidePoint(a) ? study.IsSidePoint(a) : study.IsSidePoint(b);
     return side == NO_SIDE ? 0 : b + (b < a ? -distance : distance) * study.AlongOf(side);
 }
 
-// One or the other neighbour of a corner
+// One of the two neighbours of the corner p; `flag` tells which
 int CCalcPointStudy::GetCornerSidePoint(int p, int flag) {
     const int entry = PlaceIn(CORNER_EDGE_ARRAY1, p);
     return entry < 0 ? int{CALC_NONE} : CORNER_EDGE_ARRAY2[entry + ((flag != 0) != (IsCornerPoint(p) == BOTTOM_RIGHT))];
@@ -35,7 +35,7 @@ int CCalcPointStudy::GetCornerPointBySide(int p) {
     return entry < 0 ? 0 : SIDE_CORNER_ABLE_ARRAY2[entry];
 }
 
-// From a corner to its 2-2 point
+// The 2-2 point of the corner p
 int CCalcPointStudy::GetInCornerPoint(int p) {
     return IsCornerPoint(p) ? CORNER_EDGE_ARRAY4[PlaceIn(CORNER_EDGE_ARRAY1, p)] : 0;
 }
@@ -50,7 +50,7 @@ int CCalcPointStudy::IsSideCornerIndex(int p) { return IsCornerSidePoint(p) != 0
 
 int CCalcPointStudy::IsOutSidePostion(int p) { return IsSidePoint(p) != NO_SIDE; }
 
-// The edge whose second row or column holds p
+// The edge to whose second row or column p belongs
 int CCalcPointStudy::IsSecondPostion(int p) {
     const int x = p % m_nWidth, y = p / m_nWidth, last = m_nWidth - 3;
     return x == 2 ? LEFT_SIDE : x == last ? RIGHT_SIDE : y == 2 ? TOP_SIDE : y == last ? BOTTOM_SIDE : NO_SIDE;
@@ -59,7 +59,7 @@ int CCalcPointStudy::IsSecondPostion(int p) {
 // The same without the first line
 int CCalcPointStudy::IsSideOnePoint(int p) { return IsOnEdge(p) ? NO_SIDE : IsSecondPostion(p); }
 
-// From the first line to the second, and back; 0 elsewhere
+// From a point on the first line to the second; the next one: back. 0 elsewhere
 int CCalcPointStudy::GetSideInPoint(int p) { return Inward(p) ? p + Inward(p) : 0; }
 
 int CCalcPointStudy::GetSideOutPoint(int p) { return IsSideOnePoint(p) ? p - InwardOf(IsSideOnePoint(p)) : 0; }
@@ -70,7 +70,7 @@ int CCalcPointStudy::GetAntiSidePointByTwoCross(int p, int q) { return AwayAlong
 
 int CCalcPointStudy::IsRoundPoint(int p, int q) { return IsDirPoint(p, q) || IsDiagonalPoint(p, q); }
 
-// In one row or column, with at most one point between
+// Whether both are in one row or column, with at most one point between them.
 int CCalcPointStudy::IsCloseTwoPoint(int p, int q) {
     const int dx = std::abs(p % m_nWidth - q % m_nWidth), dy = std::abs(p / m_nWidth - q / m_nWidth);
     return std::min(dx, dy) == 0 && std::max(dx, dy) < 3;
@@ -83,5 +83,5 @@ void CCalcPointStudy::GetCrossTwoPointByTwoPoint(int p, int q, int* beside, int*
     *below = upper + m_nWidth;
 }
 
-// On the grid, its border included
+// Whether p is on the grid, including its border.
 int CCalcPointStudy::IsInAreaPoint(int p) { return p >= 0 && p < m_nPanSize; }

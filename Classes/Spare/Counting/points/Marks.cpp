@@ -17,18 +17,18 @@ int CCalcPointStudy::IsSidePreYangDansuPoint(int p) {
     return m_PreYangDansuMap[p] || AnyIn(Beside(p), m_PreYangDansuMap);
 }
 
-// No stone has been filled in beside p.
+// Whether no stone has been filled in beside p.
 int CCalcPointStudy::IsClosePointByAddInputPoint(int p) { return !AnyIn(Beside(p), m_FillMarkMap); }
 
-// A capture has been settled beside p.
+// Whether a capture has been settled beside p.
 int CCalcPointStudy::IsFourCornerPreDansuPoint(int p) { return AnyIn(Beside(p), m_DansuDeleteMap); }
 
-// None of that colour has been settled around it.
+// Whether no capture of that colour has been settled around p.
 int CCalcPointStudy::IsCheckPrevDansuInputStone(int p, int colour) {
     return !AnyOf(Ring(p), [&](int q) { return m_DansuDeleteMap[q] && m_DansuDeleteColorMap[q] == colour; });
 }
 
-// The same capture is listed already.
+// Whether the same capture is listed already.
 int CCalcPointStudy::IsPreDeadStoneInfoCheck(const DEAD_READY_INFO* record) {
     return AnyOf(std::span(m_DeadStone, m_nDeadStoneCount), [record](const auto& listed) {
         return listed.m_nStones == record->m_nStones && listed.m_nColor == record->m_nColor &&
@@ -41,7 +41,7 @@ int CCalcPointStudy::IsOtherStoneSideOnDeadList(const DEAD_READY_INFO* first, in
     return AnyOf(std::span(first, count), [&](const auto& record) { return IsAttachPoint(p, record.m_nStone); });
 }
 
-// A single stone that is listed for capture stands beside p.
+// Whether a single stone that is listed for capture stands beside p.
 int CCalcPointStudy::IsEdgeDeadIndex(int p) {
     return AnyOf(std::span(m_DeadStone, m_nDeadStoneCount),
                  [&](const auto& record) { return record.m_nStones == 1 && IsAttachPoint(p, record.m_nStone); });
@@ -51,7 +51,7 @@ int CCalcPointStudy::GetPreCheckSelfPosIndex(int p, int*) {
     return HasPoint(std::span(m_SelfDead, m_nSelfDeadCount), p);
 }
 
-// p is the last liberty after a self-atari, and where that is played.
+// Whether p is the last liberty after a self-atari, and where that is played.
 int CCalcPointStudy::GetPreCheckSelfPosLastIndex(int p, int* played) {
     for (const SELF_DEAD_INFO& record : std::span(m_SelfDead, m_nSelfDeadCount)) {
         if (record.m_nLiberty != p) continue;
@@ -61,13 +61,13 @@ int CCalcPointStudy::GetPreCheckSelfPosLastIndex(int p, int* played) {
     return 0;
 }
 
-// Kos of the colour beside the chain at p
+// How many kos of the colour are beside the chain at p
 int CCalcPointStudy::GetLinkedStonePaeCount(int p, int colour) {
     return SumOf(Chain(p, colour),
                  [&](int q) { return m_CheckMask[COUNTED_KOS][q] ? 0 : GetLinkedStonePaeCountSub(q, colour); });
 }
 
-// The marked stones touch a ko on the first line, or two anywhere.
+// Whether the marked stones touch a ko on the first line, or two anywhere.
 int CCalcPointStudy::IsThisStoneArrayAttachPaePoint(const int* map, int colour) {
     return SumOf(MarkedOne(map), [&](int p) {
                return !IsCrossPreCheckPaePointIndex(p, colour) ? 0 : IsSidePoint(p) ? 2 : 1;
@@ -82,16 +82,16 @@ int CCalcPointStudy::GetCaptureStoneCount(const int* map) {
     return CountIf(Points(), [map](int p) { return map[p] > 0; });
 }
 
-// Every stone is in a cluster.
+// Whether every stone is in a cluster.
 int CCalcPointStudy::IsProcess2EndCheck() {
     return AllOf(Points(),
                  [this](int p) { return StoneAt(p) == NO_STONE || m_DolMuriDoneMap[p] || m_MaskDeleteMap[p]; });
 }
 
-// Every point is in an area.
+// Whether every point is in an area.
 int CCalcPointStudy::CheckMakeDolMuriMapMaked() { return CountIn(Points(), m_MapInfo1[MAP_AREA]) == m_nPointCount; }
 
-// The cluster of the merge pass before that had the stone
+// The cluster to which the stone belonged in the previous merge pass
 int CCalcPointStudy::IsPreStoneIndex(int p) {
     for (int c = 0; c < m_nPrevDolMuriCount; ++c) {
         if (m_PrevDolMuri[c].m_StoneMap[p]) return c;
@@ -105,7 +105,7 @@ int CCalcPointStudy::IsColorStoneAttachArea(int p, int colour) {
 
 int CCalcPointStudy::IsDeathStoneSidePos(int p) { return AnyIn(Beside(p), m_MapInfo2[MAP_INSIDE_STONE]); }
 
-// The stones beside p, those inside the shape apart, are all of one colour.
+// Whether the stones beside p, except those inside the shape, are all of one colour.
 int CCalcPointStudy::IsBlackWhiteAttach(int p) {
     const auto has = [&](int colour) {
         return AnyOf(Beside(p), [&](int q) {

@@ -24,7 +24,8 @@ int CCalcPointStudy::GetCheckFlag2SpaceCount() {
     return GetCheckFlag2Count() - CountIn(Marked(m_CheckMask[FLOOD_EMPTY]), m_CheckMask[GROWN_STONES]);
 }
 
-// Of the area grown last: its first point, its last one (0 without any), those between both colours
+// The first point of the area grown last; the next two: its last point (0 without any), and how many of its points lie
+// between both colours.
 int CCalcPointStudy::GetVSHousePoint() { return FirstPoint(m_CheckMask[GROWN_AREA]); }
 
 int CCalcPointStudy::GetLastEmptyMaskNum() {
@@ -68,12 +69,12 @@ void CCalcPointStudy::ChnageMask2ToMask1() {
     for (int p : Marked(m_CheckMask[GROWN_AREA])) m_CheckMask[FLOOD_VISITED][p] = 1;
 }
 
-// The group that the rules engine walked last needs no further look.
+// Marks the group that the rules engine walked last as handled.
 void CCalcPointStudy::PreReattackSetCheckMask() {
     for (int p : Marked(m_pBadukEngine->m_pBadukPan->m_CheckMask)) m_CheckMask[HANDLED_STONES][p] = 1;
 }
 
-// The chain at p with its diagonal steps, on cleared masks
+// The chain at p, including diagonal steps. Clears the masks first.
 CCalcStudyBase::List CCalcPointStudy::Chain(int p, int colour) {
     ClearCheckMask();
     m_nCheckPoint = p;
@@ -84,14 +85,14 @@ CCalcStudyBase::List CCalcPointStudy::Chain(int p, int colour) {
     return Marked(m_CheckMask[GROWN_STONES]);
 }
 
-// points needs room for a whole board.
+// `points` needs room for a whole board.
 int CCalcPointStudy::GetLinkedStoneArrayByThisStone(int p, int* count, int* points) {
     const List chain = Chain(p, OrgStoneAt(p));
     std::copy(chain.begin(), chain.end(), points);
     return *count = static_cast<int>(chain.size());
 }
 
-// One step of that flood, in the plane of the stones or in that of the inside
+// One step of the flood of Chain(), in the plane of the stones or in that of the inside.
 void CCalcPointStudy::MarkJoinedStones(int p, int plane) {
     for (int q : Ring(p)) {
         if (StoneAt(q) == m_nCheckColor && (IsDirPoint(p, q) || IsOpenDiagonal(p, q))) m_CheckMask[plane][q] = 1;
@@ -108,7 +109,7 @@ void CCalcPointStudy::CheckFourDirStoneMask2(int p) {
     }
 }
 
-// The liberties of p on either board, with captures on the first line if asked for
+// Marks the liberties of p on both boards, with captures on the first line if asked for.
 void CCalcPointStudy::CheckFourDirMask1(int p, bool withFills) {
     for (int q : Beside(p)) {
         if (StoneAt(q) == NO_STONE || (withFills && m_SideDansuMap[q])) m_CheckMask[FLOOD_VISITED][q] = 1;
@@ -155,7 +156,7 @@ int CCalcPointStudy::CheckAllDeathMask(int c) {
     return FloodMask(m_CheckMask[GROWN_AREA], [&](int p) { CheckFourDirMask2_2(c, p); });
 }
 
-// Grows it over empty points. Its size, or CALC_NONE when it meets the other colour.
+// Grows the area over empty points. Returns its size, or CALC_NONE if it meets the other colour.
 int CCalcPointStudy::CheckAllEmptyHouseMask2(int c, int colour) {
     bool closed = true;
     const int size =
@@ -182,7 +183,7 @@ int CCalcPointStudy::GetDeathMaskGroupCountSub() {
     return FloodMask(m_ShapeMask[SHAPE_THIS_PART], [this](int p) { CheckFourDeadMaskSub1(p); });
 }
 
-// Visited diagonals of p that the other side has cut off
+// How many visited diagonals of p the other side has cut off
 int CCalcPointStudy::CountCrossCuts(int c, int p) {
     return CountIf(Across(p), [&](int q) {
         return m_CheckMask[FLOOD_VISITED][q] &&

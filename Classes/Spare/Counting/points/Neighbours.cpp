@@ -8,10 +8,10 @@ int CCalcPointStudy::IsOnePointEmpty(int p) { return GetRoundEmptyCount(p) == 0;
 
 int CCalcPointStudy::IsOnePointEmptyByMix(int p) { return IsOnePointEmpty(p) && !IsTwoColorPoint(p); }
 
-// Empty diagonals
+// How many diagonals of p are empty
 int CCalcPointStudy::GetDeadStoneExtendFlag(int p) { return CountStones(Across(p), NO_STONE); }
 
-// Exactly two empty neighbours in the given position
+// Whether p has exactly two empty neighbours in the given position.
 int CCalcPointStudy::IsEmptyAreaShape3PointSub(int p) {
     return CountIf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE; }) == 2;
 }
@@ -21,12 +21,12 @@ int CCalcPointStudy::IsTripleOpenHouse(int p) {
     return empty(p) && CountIf(Around(p), empty) > 2;
 }
 
-// A point between two diagonal neighbours is empty in the given position.
+// Whether a point between two diagonal neighbours is empty in the given position.
 int CCalcPointStudy::IsOneEmptyByTwoPoint(int p, int q) {
     return AnyOf(Between(p, q), [this](int r) { return OrgStoneAt(r) == NO_STONE; });
 }
 
-// The edge of p, when it has a liberty in the given position
+// The edge of p if p has a liberty in the given position, otherwise NO_SIDE
 int CCalcPointStudy::GetDoubleEdgeAttachGroupSub(int, int p) {
     return IsSameColorStoneDirPoint(p, NO_STONE) ? IsSidePoint(p) : NO_SIDE;
 }
@@ -37,18 +37,18 @@ int CCalcPointStudy::IsSameColorStoneDirPoint(int p, int colour) {
 
 int CCalcPointStudy::IsOtherStoneSidePos(int colour, int p) { return GetRoundAntiColorCount(p, colour, false) > 0; }
 
-// Two stones or more beside p, and none of the colour
+// Whether two stones or more are beside p, and none of the colour.
 int CCalcPointStudy::IsRoundColorOnlyOne(int p, int colour) {
     return GetStoneCountColor(p, colour) == 0 && GetRoundAntiColorCount(p, colour, false) >= 2;
 }
 
-// Opposite diagonals that both hold the colour
+// How many pairs of opposite diagonals hold the colour on both points
 int CCalcPointStudy::GetAcrossSameColorCount(int p, int colour) {
     const auto both = [&](int step) { return StoneAt(p + step) == colour && StoneAt(p - step) == colour; };
     return both(m_nWidth - 1) + both(m_nWidth + 1);
 }
 
-// No stone of the other colour in one of the quarters, counted from 0 like the diagonals
+// Whether no stone of the other colour is in one of the quarters, which are counted from 0 like the diagonals.
 int CCalcPointStudy::IsQuarterCheckByFlag(int p, int quarter, int colour) {
     const int q = Diagonals(p)[quarter & 3];
     const auto [a, b] = Between(p, q);
@@ -59,7 +59,7 @@ int CCalcPointStudy::IsCrossPointCheckByFlag(int p, int colour) {
     return GetRoundAntiColorCount(p, colour, false) <= 2 && IsSameColorOneSideDoubleCrossPoint(p, colour);
 }
 
-// Stones of the given position in a square around p
+// How many stones of the given position are in a square around p
 int CCalcPointStudy::GetRoundStoneCount(int p, int radius) {
     return CountIf(Points(), [&](int q) {
         return OrgStoneAt(q) != NO_STONE && std::abs(q % m_nWidth - p % m_nWidth) <= radius &&
@@ -67,7 +67,7 @@ int CCalcPointStudy::GetRoundStoneCount(int p, int radius) {
     });
 }
 
-// Along stones of the colour to the first of the other one
+// Follows stones of the colour from p, and returns the first stone of the other colour.
 int CCalcPointStudy::GetSearchIndexStepByStep(int p, int step, int colour) {
     for (int q = p + step, left = m_nWidth - 1; left > 0 && IsEnablePoint(q) && StoneAt(q) != NO_STONE;
          q += step, --left) {
@@ -76,20 +76,20 @@ int CCalcPointStudy::GetSearchIndexStepByStep(int p, int step, int colour) {
     return CALC_NONE;
 }
 
-// The stone on the edge at p and a diagonal one make a tiger's mouth.
+// Whether the stone on the edge at p and a diagonal one make a tiger's mouth.
 int CCalcPointStudy::IsOutSideHoGuPosition(int p, int side) {
     const int inner = p + InwardOf(side), along = AlongOf(side);
     const auto mouth = [&](int step) { return StoneAt(p + step) == NO_STONE && StoneAt(inner + step) == StoneAt(p); };
     return side != NO_SIDE && StoneAt(inner) == NO_STONE && (mouth(-along) || mouth(along));
 }
 
-// To one side of it the first and the second line are empty.
+// Whether the first and the second line are empty on one side of p.
 int CCalcPointStudy::IsOneSideEmptyPosition(int p, int side) {
     const auto open = [&](int q) { return StoneAt(q) == NO_STONE && StoneAt(q + InwardOf(side)) == NO_STONE; };
     return side != NO_SIDE && (open(p - AlongOf(side)) || open(p + AlongOf(side)));
 }
 
-// On the first line between two stones of one colour
+// Whether p is on the first line between two stones of one colour.
 int CCalcPointStudy::IsCheckOneLineJumpOK(int p, int* flanking) {
     const int side = IsSidePoint(p), stone = StoneAt(p - AlongOf(side));
     if (side == NO_SIDE || stone == NO_STONE || StoneAt(p + AlongOf(side)) != stone) return 0;
@@ -97,7 +97,7 @@ int CCalcPointStudy::IsCheckOneLineJumpOK(int p, int* flanking) {
     return 1;
 }
 
-// A single stone between exactly two of the other colour
+// Whether p is a single stone between exactly two of the other colour.
 int CCalcPointStudy::IsOneStoneBySide(int p) {
     const int stone = StoneAt(p);
     return stone != NO_STONE && GetStoneCountColor(p, stone) == 0 && GetRoundAntiColorCount(p, stone, false) == 2;
@@ -109,13 +109,13 @@ int CCalcPointStudy::PreCheckAllOneStoneBattleBySide(int p) {
     return AnyOf(Beside(p), [this](int q) { return IsOneStoneByDansuBySide(q); });
 }
 
-// In atari on the board that the rules engine works on
+// Whether the stone at p is in atari on the board that the rules engine works on.
 int CCalcPointStudy::IsDansuedPoint(int p) {
     int stones = 0, liberty = 0;
     return m_pBadukEngine->CheckDansu2(p, &stones, &liberty);
 }
 
-// A stone on p gives a double atari on the working board.
+// Whether a stone on p gives a double atari on the working board.
 int CCalcPointStudy::CheckYangDansuByVirtualPan(int p, int colour) {
     const CCalcLend lend(this);
     const CCalcSnapshot trial(this);
@@ -131,7 +131,7 @@ int CCalcPointStudy::IsInputAndTwoDansuPoint(int p) {
     return OFF_BOARD;
 }
 
-// The stones that a stone on p would leave in atari with itself
+// How many stones a stone on p would leave in atari, itself included
 int CCalcPointStudy::GetSelfPointTypeByOtherStone(int p, int colour) {
     if (OrgStoneAt(p) != NO_STONE) return 0;
     const CCalcLend lend(this);
@@ -151,15 +151,15 @@ int CCalcPointStudy::GetOtherSelfPointType(int, int p, int colour) {
     return m_pBadukEngine->CheckDansuNotOne(p, colour) ? SELF_POINT : PLAIN_POINT;
 }
 
-// No stone of the other colour beside p; how many of this one there are
+// Whether no stone of the other colour is beside p, and how many of this colour are.
 int CCalcPointStudy::GetRoundBlackWhiteStoneByPaeBySub(int p, int* stones, int colour) {
     if (IsOtherStoneSidePos(colour, p)) return 0;
     *stones = GetStoneCountColor(p, colour);
     return 1;
 }
 
-// A ko: so many stones around p, one of them with so many of the other colour around it. The answer tells whether the
-// two numbers differ by one.
+// Looks for a ko: `own` stones around p, one of which has `other` stones of the other colour around it. Returns whether
+// the two numbers differ by one.
 int CCalcPointStudy::GetRoundBlackWhiteStoneByPae(int p, int* ownFound, int* otherFound, int own, int other) {
     for (int q : Beside(p)) {
         const int colour = StoneAt(q);

@@ -3,7 +3,7 @@
 // The plane of m_CheckMask in which stage 8 grows an area that may be too small, and the largest such area
 static constexpr int kRevival = 1, kSmallArea = 7;
 
-// Turns the clusters that the players have touched.
+// Reverses the verdict on the clusters that the players have touched.
 void CBadukCalcStudy::HandGameOverCheck() {
     for (int i = 0; i < g_ChangePointCount; ++i) {
         const int c = OwnerOf((g_ChangePointArray[i][1] + 1) * (g_nHandOverLine + 2) + g_ChangePointArray[i][0] + 1);
@@ -29,7 +29,7 @@ int CBadukCalcStudy::IsRoundAllMyColor(int p, int colour, bool withDiagonals) {
     return AllOf(withDiagonals ? Ring(p) : Beside(p), [&](int q) { return m_FinalColorMap[q] == colour; });
 }
 
-// Grows the area of the colour around p until it is whole, or no longer small; its size
+// Grows the area of the colour around p until it is whole, or no longer small. Returns its size.
 int CBadukCalcStudy::MinimumStoneToRevive(int p, int colour) {
     uint8_t* area = m_CheckMask[kRevival];
     ClearMask(area);
@@ -51,7 +51,7 @@ void CBadukCalcStudy::MinimumStoneConvert(int colour) {
     }
 }
 
-// Living stones of at most one colour stand beside p.
+// Whether living stones of at most one colour stand beside p.
 int CBadukCalcStudy::IsRoundColorCheck(int p) {
     const auto touches = [&](int colour) {
         return AnyOf(Beside(p), [&](int q) {
@@ -83,7 +83,7 @@ void CBadukCalcStudy::ReviveDeathStones() {
     }
 }
 
-// None of the marked points touches a dead stone; how many they are, and the last
+// Whether none of the marked points touches a dead stone. `count` is their number, `last` the last one.
 int CBadukCalcStudy::CheckTwoPointArray(const int* map, int* count, int* last) {
     List points;
     std::ranges::copy_if(Points(), std::back_inserter(points), [map](int p) { return map[p] != 0; });
@@ -93,7 +93,7 @@ int CBadukCalcStudy::CheckTwoPointArray(const int* map, int* count, int* last) {
     return 1;
 }
 
-// The territory that p would join: by the points beside it; by what lies up to two points away
+// The territory that p would join, by the points beside it; the next one: by what lies up to two points away.
 int CBadukCalcStudy::GetRoundColorHouse(int p) {
     const auto count = [&](int code) { return CountIf(Beside(p), [&](int q) { return m_ResultCode[q] == code; }); };
     const int black = count(MARK_BLACK_TERRITORY), white = count(MARK_WHITE_TERRITORY);
@@ -109,7 +109,7 @@ int CBadukCalcStudy::GetRoundColorCalcHouse(int p) {
     return MARK_NEUTRAL;
 }
 
-// That territory, or a stone of its owner, lies one or two steps away.
+// Whether territory with this code, or a stone of its owner, lies one or two steps from p.
 int CBadukCalcStudy::GetRoundColorCalcHouseSub(int p, int step, int code) {
     const auto votes = [&](int q) {
         return IsEnablePoint(q) &&

@@ -2,7 +2,7 @@
 
 #include "Spare/Counting/BadukCalcStudy.h"
 
-// Captures of single stones that give an atari from which there is no escape
+// Marks captures of single stones that give an atari from which there is no escape.
 void CBadukCalcStudy::PreDansuStoneDeleteByPae() {
     const CCalcSnapshot given(this);
     for (int p : Points()) {
@@ -22,7 +22,7 @@ void CBadukCalcStudy::PreDansuStoneDeleteByPae() {
     }
 }
 
-// A stone of c on p takes more than one stone back; whose they are
+// Whether a stone of c on p recaptures more than one stone, and whose they are.
 int CBadukCalcStudy::GetEmptyPointType(int c, int p, int* other) {
     const CCalcLend lend(this);
     const CCalcSnapshot trial(this);
@@ -51,7 +51,7 @@ void CBadukCalcStudy::SearchAllEmptyPointType() {
     for (int c : Clusters()) CheckAllEmptyPointType(c);
 }
 
-// Its stones that stand in atari in the given position
+// Marks the stones of c that are in atari in the given position.
 void CBadukCalcStudy::CheckAllDansuPointType(int c) {
     const CCalcSnapshot given(this);
     for (int p : Stones(c)) m_Notes[c].m_DansuStoneMap[p] = static_cast<uint8_t>(IsDansuedPoint(p));
@@ -88,7 +88,7 @@ void CBadukCalcStudy::MakeCandidatePoint(int c) {
     m_Notes[c].m_bCandidate = 1;
 }
 
-// Where large dead clusters might still try to live
+// Marks where large dead clusters might still try to live.
 void CBadukCalcStudy::MakeCandidateAll() {
     for (int c : Clusters()) {
         if (IsDead(c) && m_DolMuri[c].m_nStoneCount > 6 && m_DolMuri[c].m_nEmptyCount > 0) MakeCandidatePoint(c);

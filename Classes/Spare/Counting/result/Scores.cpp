@@ -31,7 +31,7 @@ void CBadukCalcStudy::GetScoreByInternational(int* black, int* white, int* stone
                  CountCode(MARK_DEAD_WHITE);
 }
 
-// Area; an odd neutral point is white's.
+// Area scoring. An odd neutral point goes to White.
 void CBadukCalcStudy::GetScoreByChina(int* black, int* white, int* neutral) {
     *neutral = GetAllEmptyArea();
     *black = CountCode(MARK_LIVE_BLACK) + CountCode(MARK_DEAD_WHITE) + CountCode(MARK_BLACK_TERRITORY) + *neutral / 2;
@@ -62,7 +62,7 @@ int CBadukCalcStudy::GetLastGroupInfo(OUTPUT_GAME_INFO* game, OUTPUT_GROUP_INFO2
     return 1;
 }
 
-// Does the code change when a stone with the mark is turned from living to dead or back, and into what?
+// Whether the code changes when the verdict on a stone with the mark is reversed; the next one: into what.
 int CBadukCalcStudy::GetFindColorInfo(int mark, int code) {
     return IsStoneMark(mark) &&
            (code == MARK_NEUTRAL || code == mark || code == TerritoryMark(GetAntiColor(OwnerAfterToggle(mark))));
@@ -74,7 +74,7 @@ int CBadukCalcStudy::GetChangeColorInfo(int mark, int code) {
     return IsDeadMark(mark) ? LiveMark(ColorOfDead(mark)) : DeadMark(mark);
 }
 
-// Turns the stone at x, y and all that goes with it in the caller's map.
+// Reverses the verdict on the stone at x, y and all that goes with it, in the caller's map.
 void CBadukCalcStudy::ReplaceResult(int x, int y, OUTPUT_DATA_INFO* data) {
     if (IsOnMap(x, y)) ReplaceResultSelfCall(x, y, data->m_ResultMap[x * kMapLines + y], data);
 }

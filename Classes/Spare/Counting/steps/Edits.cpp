@@ -5,14 +5,14 @@ void CCalcStepStudy::InsertInsideGroupInfo(int c, int inside) {
         Append(m_DolMuri[c].m_nInsideGroupCount, m_DolMuri[c].m_InsideGroup, {inside});
 }
 
-// Only into a larger cluster, and counted
+// Lists and counts a cluster as one inside c, but only if c is the larger one.
 void CCalcStepStudy::InsertInsideGroup(int inside, int c) {
     if (!IsEnableGroup(inside) || inside >= c || HasInsideGroup(m_DolMuri[c], inside)) return;
     InsertInsideGroupInfo(c, inside);
     ++m_DolMuri[c].m_nInsideGroupNum;
 }
 
-// c lies inside its first link.
+// Records that c lies inside its first link.
 void CCalcStepStudy::IfSingleLinkGroupCheck(int c) {
     const List links = Links(c);
     if (links.empty() || HasInsideGroup(m_DolMuri[links[0]], c)) return;
@@ -29,7 +29,7 @@ void CCalcStepStudy::InsertChocChocPointInfo(int c, int p, int t) {
     Append(m_DolMuri[t].m_nChocChocByOtherCount, m_DolMuri[t].m_ChocChocByOther, {p, c});
 }
 
-// Lists of seven and more stay as they are.
+// Removes the connection points at p. Lists of seven and more stay as they are.
 void CCalcStepStudy::DeleteChocChocPointInfo(int c, int p) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     if (cluster.m_nChocChocCount > 6) return;
@@ -51,7 +51,7 @@ void CCalcStepStudy::InsertOutSideFillPointInfo(int c, int p) {
         Append(cluster.m_nOutSideFillCount, cluster.m_OutSideFill, {p, CALC_NONE});
 }
 
-// The group walked last is what self point i leaves in atari.
+// Records the group walked last as the stones that self point i leaves in atari.
 void CCalcStepStudy::ConvertSelfDeadStoneArray(int c, int i) {
     SELF_POINT_INFO& self = m_DolMuri[c].m_SelfPointInfo[i];
     for (int p : Marked(m_pBadukPan->m_CheckMask)) Append(self.m_nAtariStoneCount, self.m_AtariStone, p);
@@ -71,14 +71,14 @@ void CCalcStepStudy::ChangeDeadAreaToAbleEmpty(int c, const int* map) {
     }
 }
 
-// The eye space in the area grown last is open.
+// Marks the eye space in the area grown last as open.
 void CCalcStepStudy::ConvertOpenHousePosition(int c) {
     for (int p : EyePoints(c)) {
         if (OrgStoneAt(p) == NO_STONE && m_CheckMask[GROWN_AREA][p]) m_DolMuri[c].m_OpenHouseMap[p] = 1;
     }
 }
 
-// Takes back the eyes that a trial stone on p has made: all but the real ones of the colour; all.
+// Removes the eyes that a trial stone on p has made, except the real ones of the colour; the next one: all of them.
 void CCalcStepStudy::MakeVSGroupToPerfectHouseReverseExcept(int c, int p, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int q : Beside(p)) {
@@ -91,7 +91,7 @@ void CCalcStepStudy::MakeVSGroupToPerfectHouseReverse(int c, int p) {
     MakeVSGroupToPerfectHouseReverseExcept(c, p, OFF_BOARD);
 }
 
-// Stones taken off in its area are no liberties.
+// Stones taken off in the area of c no longer count as liberties.
 void CCalcStepStudy::ConvertDeleteStoneCount(int c) {
     m_DolMuri[c].m_nLibertyCount -=
         CountIf(Marked(m_DolMuri[c].m_AreaMap), [this](int p) { return m_PreDeleteCheckMap[p] || m_MaskDeleteMap[p]; });

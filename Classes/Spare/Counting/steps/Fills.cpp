@@ -22,7 +22,7 @@ void CCalcStepStudy::CheckStraitStoneByLineTwoSub(int side, int p, int step) {
     }
 }
 
-// The run lies first to last steps from p.
+// The run extends from `first` to `last` steps from p.
 void CCalcStepStudy::FillStraitStoneByLineTwo(int side, int p, int step, int first, int last, int colour) {
     for (const auto& [end, toward] : {std::pair(first, 1), std::pair(last, -1)}) {
         for (int walked = 0; walked <= (last - first) / 2; ++walked) {
@@ -61,7 +61,7 @@ void CCalcStepStudy::PreFillPaeStonePosition() {
     }
 }
 
-// A stone thrown in at p is taken, and takes back there; no ko is involved.
+// Whether a stone thrown in at p is captured and can be recaptured there, without a ko.
 int CCalcStepStudy::IsThrowIn(int p, int colour) {
     const CCalcLend lend(this);
     const CCalcSnapshot trial(this);
@@ -108,7 +108,7 @@ void CCalcStepStudy::PreSearchSelfDeathPos() {
     for (int p : std::span(BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY).first(m_nInsideSideCount)) PreCheckSelfDeathPos(p);
 }
 
-// Takes those stones off again: of one cluster, of all that lie inside another.
+// Removes the stones of PreCheckSelfDeathPos from a cluster again; the next one: from all clusters inside another.
 void CCalcStepStudy::CheckAllDeleteAddStoneInsideGroup(int c) {
     for (int p : Stones(c)) {
         if (!m_SelfDeathFillMap[p]) continue;
@@ -142,7 +142,7 @@ void CCalcStepStudy::DeleteAllCheckMaskStone() {
     }
 }
 
-// The other side spoils an eye that c could make in two ways.
+// Plays for the other side where c could make an eye in two ways.
 void CCalcStepStudy::MakeDoubleCheckMakeHousePoint(int c) {
     for (const MAKE_HOUSE_INFO& eye : MakeEyes(c)) {
         if (std::ranges::count(MakeEyes(c), eye.m_nMakePoint, &MAKE_HOUSE_INFO::m_nMakePoint) < 2) continue;
@@ -151,7 +151,7 @@ void CCalcStepStudy::MakeDoubleCheckMakeHousePoint(int c) {
     }
 }
 
-// A stone on q makes p a second eye of c; both stay when it does.
+// Whether a stone on q makes p a second eye of c. If so, both stay.
 int CCalcStepStudy::IsIfInputStoneBeSaved(int c, int p, int q, int colour) {
     if (!IsClosePointByAddInputPoint(q)) return 0;
     uint8_t& eye = m_DolMuri[c].m_AbleEmptyMap[p];

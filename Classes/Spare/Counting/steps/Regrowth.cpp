@@ -1,6 +1,6 @@
 #include "Spare/Counting/StepStudy.h"
 
-// The mark of eye space that is found this way
+// The mark of eye space that is found by growing a cluster anew
 static constexpr int kRegrownEyeSpace = 2;
 
 // Lists the liberties of c, area by area.
@@ -54,7 +54,7 @@ void CCalcStepStudy::CheckOneDolMuriByEmpty2(int c) {
     ListEyeSpace(c);
 }
 
-// Grows c from its stone at p, and puts it in the place of all that it covers.
+// Grows c from its stone at p, and replaces all clusters that it covers.
 void CCalcStepStudy::ResearchGroupByInside(int c, int p) {
     if (StoneAt(p) != ColorOf(c)) return;
     std::memset(m_PrevDolMuri, 0, sizeof m_PrevDolMuri);
@@ -69,7 +69,7 @@ void CCalcStepStudy::ResearchGroupByInside(int c, int p) {
     std::copy_n(m_CheckMask[FLOOD_EMPTY], CALC_POINT_MAX, grown.m_EmptyMap);
     std::copy_n(m_CheckMask[FLOOD_INSIDE], CALC_POINT_MAX, grown.m_InsideStoneMap);
 
-    // Its links are found again by a stone of each.
+    // The clusters have new numbers now, so each link is found again by one of its stones.
     std::vector<std::pair<LINK_GROUP_INFO, int>> links;
     for (int k : Links(c)) links.emplace_back(*LinkTo(c, k), FirstPoint(m_DolMuri[k].m_StoneMap));
     DeletePrevDolMuriByNew(0);
@@ -90,7 +90,7 @@ void CCalcStepStudy::CheckAllNoneHouseGroupByInside(int inside, int c) {
     ResearchGroupByInside(c, FirstPoint(m_DolMuri[c].m_StoneMap));
 }
 
-// Every eyeless cluster inside a living one goes up in it.
+// Merges every eyeless cluster into the living one around it.
 void CCalcStepStudy::SearchAllNoneHouseGroupByInside() {
     for (int before = CALC_GROUP_MAX + 1; m_nDolMuriCount < before;) {
         before = m_nDolMuriCount;

@@ -3,7 +3,7 @@
 // What a stone gives to the point beside it, and the lead that makes a point one side's
 static constexpr int kStonePower = 30, kOwningLead = 15;
 
-// One more ring around p, which carries one further than p does
+// Adds a ring around p, with a counter that is one higher than that of p.
 void CCalcStepStudy::CheckallRoundPowerMask(int p, int* ring, int* counter) {
     for (int q : Beside(p)) {
         if (StoneAt(q) != NO_STONE || m_RoundVisited[q]) continue;
@@ -12,7 +12,7 @@ void CCalcStepStudy::CheckallRoundPowerMask(int p, int* ring, int* counter) {
     }
 }
 
-// Four rings around the stones that have a friend
+// Marks four rings around the stones that have a friend.
 void CCalcStepStudy::CheckAllPowerMask() {
     std::memset(m_RoundMask, 0, sizeof m_RoundMask);
     ClearMask(m_RoundVisited);
@@ -48,7 +48,7 @@ void CCalcStepStudy::CheckRoundPowerByMask(int p) {
     }
 }
 
-// A ROUND_ code
+// Returns a ROUND_ code.
 int CCalcStepStudy::GetCheckResult(int p) {
     const int lead = m_RoundSum[p].m_nBlackRound - m_RoundSum[p].m_nWhiteRound;
     return lead >= kOwningLead ? ROUND_BLACK : lead <= -kOwningLead ? ROUND_WHITE : ROUND_NOBODY;
@@ -68,7 +68,7 @@ void CCalcStepStudy::CheckAllRoundPower() {
     }
 }
 
-// Two empty points along two stones of one colour are theirs.
+// Two empty points along two stones of one colour go to that colour.
 void CCalcStepStudy::CheckAllSidePower() {
     for (int p : Points()) {
         for (int side : {TOP_SIDE, LEFT_SIDE, BOTTOM_SIDE, RIGHT_SIDE}) {

@@ -1,6 +1,6 @@
 #include "Spare/Counting/StepStudy.h"
 
-// In one place of the shape, the stone at the vital step is there, and one of the others.
+// Whether the shape has a point from which the vital step, and one of the others, lead to stones.
 static bool HoldsBox(const CCalcStudyBase& study, int vital, std::initializer_list<int> others) {
     return AnyOf(study.Marked(study.m_ShapeMask[SHAPE_POINTS]), [&](int p) {
         const auto stone = [&](int step) {
@@ -14,7 +14,8 @@ int CCalcStepStudy::IsDeathOrBigShape(int code) { return IsLump(code) || code ==
 
 int CCalcStepStudy::IsBigMatchDeadShapeType(int code) { return code >= SHAPE_T_FOUR && IsDeadShapeType(code); }
 
-// Six points are dead by the stones in them: on the left, top, right or bottom edge (0 to 3); in the middle.
+// Whether the stones in an eye space of six points kill it, on the left, top, right or bottom edge (0 to 3); the next
+// one: in the middle.
 int CCalcStepStudy::IsDeath6BoxSide(int, int edge) {
     const int w = m_nWidth;
     switch (edge) {
@@ -30,7 +31,7 @@ int CCalcStepStudy::IsDeath6BoxCenter(int) { return HoldsBox(*this, 1, {m_nWidth
 
 int CCalcStepStudy::GetDeathMask3Shape() { return GetThreeShape(m_ShapeMask[SHAPE_TRIAL], nullptr); }
 
-// What a third stone makes of two
+// The shape that a third stone would make of two
 int CCalcStepStudy::GetShapeEmptyAddStone2() {
     for (int p : Marked(m_ShapeMask[SHAPE_POINTS])) {
         if (m_ShapeMask[SHAPE_STONES][p]) continue;
@@ -49,7 +50,7 @@ void CCalcStepStudy::CheckFourDeathMask5(int c, int p) {
     }
 }
 
-// The first eye space of c with the stones in it; its shape
+// Measures the first eye space of c with the stones in it, and returns its shape.
 int CCalcStepStudy::GetAbleDeathShapeAndDeathCount(int c, int, int* size, int* stones, int* stoneShape) {
     ResetDeathFlagAll();
     const int seed =
@@ -78,7 +79,7 @@ int CCalcStepStudy::GetAbleEmptyShapeByThisGroup(int c) {
                : code;
 }
 
-// Parts of the shape that hold eye space
+// How many parts of the shape hold eye space
 int CCalcStepStudy::GetDeathMask1SeperateCount(int c) {
     ClearMask(m_ShapeMask[SHAPE_PARTS]);
     return CountIf(Marked(m_DolMuri[c].m_AbleEmptyMap), [this](int p) {
@@ -89,7 +90,7 @@ int CCalcStepStudy::GetDeathMask1SeperateCount(int c) {
     });
 }
 
-// One step over the stones of a cluster and the empty points around them; contact: it met something else.
+// One step over the stones of a cluster and the empty points around them. Sets `contact` if it meets anything else.
 void CCalcStepStudy::CheckFourDeathMask1(int inside, int p, int* contact) {
     const List links = Links(inside);
     for (int q : Beside(p)) {
@@ -111,7 +112,7 @@ int CCalcStepStudy::IsAllInsideEmptyByOneHouse(int c, int, int* stones, int* typ
     return GetDeathMask1Count();
 }
 
-// Points taken out of the shape
+// Taking points out of the shape
 void CCalcStepStudy::DeleteSideOpenHouseAddPoint(int p) {
     for (int q : Beside(p)) m_ShapeMask[SHAPE_POINTS][q] = 0;
 }
@@ -134,7 +135,7 @@ void CCalcStepStudy::RecoverBlackWhiteArea() {
     }
 }
 
-// Keeps the shape in the record of c. The next ones ask about that copy.
+// Keeps the shape in the record of c. The next functions look at that copy.
 void CCalcStepStudy::MakeUpInsideDeadShape(int c) {
     std::copy_n(m_ShapeMask[SHAPE_POINTS], CALC_POINT_MAX, m_DolMuri[c].m_DeathShapeMap);
     std::copy_n(m_ShapeMask[SHAPE_STONES], CALC_POINT_MAX, m_DolMuri[c].m_DeathStoneMap);
@@ -150,7 +151,7 @@ int CCalcStepStudy::IsEmptyAreaIndepensible(int c) {
                  [&](int p) { return OrgStoneAt(p) != NO_STONE || IsEmptyAreaIndepensibleSub(c, p); });
 }
 
-// So many of its stones lie in six points of a corner.
+// Whether at least this many of its stones lie in one group of six points in a corner.
 int CCalcStepStudy::IsDeadStoneIsSideTableOn(int c, int stones) {
     for (std::span<const int> rest = SIDE_SIX_TABLE_ARRAY; !rest.empty(); rest = rest.subspan(6)) {
         if (CountIn(rest.first(6), m_DolMuri[c].m_DeathStoneMap) >= stones) return 1;

@@ -90,7 +90,7 @@ void CCalcStepStudy::SearchAllInsideGroupByOhterOutSide(bool stage6) {
     }
 }
 
-// Marks the outside liberties of c for filling; takes the fills off again.
+// Marks the outside liberties of c for filling; the next one removes the fills again.
 void CCalcStepStudy::CheckGroupOutSide(int c) {
     for (int p : Stones(c)) CheckOutSideAreaPoint(c, p, ColorOf(c));
 }
@@ -117,7 +117,7 @@ void CCalcStepStudy::SearchAllEmptyByOneHouse() {
     }
 }
 
-// Forgets what the second gathering of stage 1's findings counts again.
+// Resets what is counted again when the findings of stage 1 are gathered for the second time.
 void CCalcStepStudy::PreDeleteAll(int c) {
     DOLMURI_INFO& d = m_DolMuri[c];
     for (int* count : {&d.m_nAddInputCount, &d.m_nAddStoneCount, &d.m_nPaeCheckCount, &d.m_nNoDeadDansuCount,
@@ -175,7 +175,7 @@ void CCalcStepStudy::CheckStoneGroupAbleEmptyPointCount(int c) {
     }
 }
 
-// Dead so far, unless it wins a race
+// Whether c is dead unless it wins a race.
 int CCalcStepStudy::MustRace(int c) {
     return m_DolMuri[c].m_bActive && (IsDead(c) || (m_DolMuri[c].m_bShapeBattle && m_DolMuri[c].m_nStoneCount >= 2));
 }

@@ -6,7 +6,7 @@ void CCalcStepStudy::ProcessOneHouseDeadProcess(int c) {
     m_DolMuri[c].m_bDecided = 1;
 }
 
-// It dies, unless a link other than its opponent is dead.
+// c dies, unless a link other than its opponent is dead.
 void CCalcStepStudy::FinalDeadProcessInsideForceDeadFlagHouse(int c) {
     if (!IsGetDeathAnotherGroup(c, m_DolMuri[c].m_nBattleTarget)) m_DolMuri[c].m_bDead = 1;
 }
@@ -24,12 +24,12 @@ void CCalcStepStudy::ReviveInsideGroup(int c) {
     }
 }
 
-// The links of c are in seki no more.
+// Ends the seki of all links of c.
 void CCalcStepStudy::ReplaceLinkBigGroupNone(int c) {
     for (int k : Links(c)) m_DolMuri[k].m_nBattleStatus = NOT_IN_SEKI;
 }
 
-// Whatever has neither raced nor stands in seki, and lacks room, dies.
+// Kills all clusters that have neither raced nor are in seki, and lack room.
 void CCalcStepStudy::CheckDeadGroupAfterHouseBattle() {
     for (int c : Clusters()) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -55,7 +55,7 @@ void CCalcStepStudy::SearchAllLinkHouseNumBattleByResult() {
     }
 }
 
-// The cluster lives, in seki when no link of it is dead.
+// c lives, in seki if none of its links is dead.
 void CCalcStepStudy::FinalProcessBig(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     cluster.m_bDead = 0;
@@ -63,7 +63,7 @@ void CCalcStepStudy::FinalProcessBig(int c) {
     if (!AnyOf(Links(c), [this](int t) { return IsDead(t); })) cluster.m_nBattleStatus = IN_SEKI;
 }
 
-// A seki behind a link of c ends, when that link would lose many stones there.
+// Ends a seki behind a link of c if that link would lose many stones there.
 void CCalcStepStudy::FinalBigGroupDeathProcessLinkGroupBySelfDeath(int c) {
     for (int middle : Links(c)) {
         for (int k : Links(middle)) {
@@ -75,7 +75,8 @@ void CCalcStepStudy::FinalBigGroupDeathProcessLinkGroupBySelfDeath(int c) {
     }
 }
 
-// The verdict by an eye space of up to six points, without a look at the cluster inside. 1 when there is one.
+// Judges c by an eye space of up to six points, without a look at the cluster inside. Returns 1 if its shape is dead,
+// which settles c.
 int CCalcStepStudy::SetDeathFlagByShape(int code, int c, int size, int stones, int stoneShape) {
     bool dead = size <= 3;
     if (size == 4) dead = IsLumpOfFour(code) || IsCornerFour(code) || stones >= 2;
