@@ -30,7 +30,7 @@ Account NewAccount(std::string_view nickname, int nation) {
 }
 
 namespace {
-// A number inside a packed record, which no reference can name
+// A number inside a packed record, to which no reference can be bound
 struct Field {
     const char* name;
     size_t offset, size;
@@ -122,13 +122,13 @@ static void ReadValue(std::istream& in, std::vector<T>& values) {
 static constexpr int kFormat = 2;
 static constexpr std::string_view kFirstLine = "format 2\n";
 
-// A file has two lines called "games": the number of his games, and further down their list, which is "game_numbers" in
-// EachOwnValue. The first format has them so, and a server that knows no other would lose the list under a new name.
+// A file has two lines called "games": first the number of games, and further down their list, which is "game_numbers"
+// in EachOwnValue. The first format already had both. Under a new name, an older server would lose the list.
 static constexpr std::string_view kGameCount = "games", kGameList = "game_numbers";
 
 static std::string LastLine(std::string_view text) { return "end " + std::to_string(CheckValue(text)) + "\n"; }
 
-// Bytes that no table above names are kept by their offset, so that nothing of a record can be forgotten.
+// Bytes that no table above names are written with their offset, so that nothing in a record is lost.
 template <class Record, size_t N>
 static void WriteRecord(std::ostream& out, const char* prefix, Record record, const Field (&fields)[N]) {
     for (const Field& field : fields) {
@@ -210,14 +210,15 @@ static bool HasItsCheck(std::string_view text) {
     return text.substr(last) == LastLine(text.substr(0, last));
 }
 
-// Files of the first format have no first line that names it and no check value. They end with the coupon codes.
+// Files of the first format have neither a first line that names the format nor a check value. They end with the coupon
+// codes.
 static bool IsWhole(std::string_view text) {
     if (text.starts_with(kFirstLine)) return HasItsCheck(text);
     return text.starts_with("nickname ") && text.substr(StartOfLastLine(text)).starts_with("codes");
 }
 
-// The first format could lose the number of games. The details have counted them too, and each of the last ones has
-// left its bit.
+// The first format could lose the number of games. This restores it from the details, which count games too, and from
+// the mask, which has a bit for each recent game.
 static void RecountGames(Account& account) {
     const S_RES_USER_DETAILINFO& details = account.details;
     const int64_t counted = int64_t{details.black_games} + details.white_games - details.voids;
@@ -256,6 +257,6 @@ bool ReadAccount(std::string_view text, Account& account) {
         ReadLine(name, line.substr(blank + 1), account);
     }
     if (!text.starts_with(kFirstLine)) RecountGames(account);
-    if (account.member_level == MEMBER_NONE) account.member_level = account.record.member_grade;  // of an older server
+    if (account.member_level == MEMBER_NONE) account.member_level = account.record.member_grade;  // older files lack it
     return account.Key() != 0 && !account.Name().empty();
 }

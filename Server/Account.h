@@ -7,7 +7,8 @@
 
 #include "State/Records.h"
 
-// Everything the server keeps about a player between two visits. Whoever is to change one asks AccountStore::Change.
+// Everything the server keeps about a player between two visits. Only AccountStore::Change returns one that can be
+// changed.
 struct Account {
     // As the clients get it. What belongs to a session (number, seat, coins just credited) is filled in on sending.
     USER_RECORD record{};
@@ -16,31 +17,31 @@ struct Account {
     std::string password;              // salted hash, empty: none set
     std::vector<std::string> devices;  // hashes of the account ids that log in to it
     int32_t last_day = 0;              // the day of the last visit, counted from 1970
-    int32_t member_level = 0;          // MEMBER_GRADE that he has bought last, also when its days are over
-    int32_t member_from = 0;           // the first day of his membership
-    int32_t member_until = 0;          // the day after its last one
+    int32_t member_level = 0;          // MEMBER_GRADE that was bought last, kept when its days are over
+    int32_t member_from = 0;           // the first day of the membership
+    int32_t member_until = 0;          // the day after its last day
     bool member_end_told = false;
     int64_t advert_time = 0;  // last timed advert, in seconds since 1970
     int64_t coupon_time = 0;  // last coupon advert
     int32_t adverts_today = 0;
-    int32_t offer_day = 0;  // the day of the last daily offer that he has taken or left
-    int32_t prize_day = 0;  // the last day of the wheel's free games or themes
-    bool reminded = false;  // he has been told of the rank test after a game
+    int32_t offer_day = 0;  // the day of the last daily offer that was taken or closed
+    int32_t prize_day = 0;  // the last day of a prize of the wheel: free games, or all themes
+    bool reminded = false;  // was told of the rank test after a game
     int32_t title_defences = 0;
-    int32_t lost_rank = 0;  // rank before the last rated loss, 0: nothing to undo
+    int32_t lost_rank = 0;  // rank before the last rated loss, 0 if there is none to undo
     int32_t lost_points = 0;
-    int32_t lost_result = 0, lost_streak = 0;  // what the profile told before that loss
-    bool lost_worst = false;                   // that loss made his longest run of losses
-    int32_t streak = 0;                        // wins in a row, or losses below 0
-    int32_t star_points = 0;                   // his points in the ranking by stars
-    int32_t level_points = 0;                  // his points in the ranking by level
+    int32_t lost_result = 0, lost_streak = 0;  // what the profile showed before that loss
+    bool lost_worst = false;                   // that loss made the longest run of losses longer
+    int32_t streak = 0;                        // wins in a row; below 0, losses in a row
+    int32_t star_points = 0;                   // points in the ranking by stars
+    int32_t level_points = 0;                  // points in the ranking by level
     int64_t margins = 0;                       // sum of the margins of all counted games, in tenths of a point
     bool house = false;                        // a computer player
 
     bool in_game = false;         // from the start of a game until its result is stored
-    int32_t stake = 0;            // coins he has paid for that game
-    bool game_voided = false;     // only in older files: an `untold` notice that his game is void
-    std::vector<int32_t> untold;  // notices that wait for his next visit
+    int32_t stake = 0;            // coins that were paid for that game
+    bool game_voided = false;     // only in older files: stands for Notice::GameVoided in `untold`
+    std::vector<int32_t> untold;  // notices that wait for the next login
 
     int32_t title_place = 0;  // ten times the fame title plus the place in its queue, both from 1; 0 in no queue
 
@@ -48,7 +49,7 @@ struct Account {
     std::vector<uint64_t> asked_by;          // open friend requests
     std::vector<uint64_t> games;             // own finished games, the newest last
     std::vector<uint64_t> received;          // games that friends sent, not fetched yet
-    std::vector<std::string> orders;         // purchases, as older files have them: the store moves them to its own
+    std::vector<std::string> orders;         // purchases in older files: AccountStore moves them to Receipts
     std::vector<std::string> codes;          // coupon codes that have been used
 
     uint64_t Key() const { return record.user_key; }
@@ -56,7 +57,7 @@ struct Account {
     std::string PublicId() const { return "u" + std::to_string(record.user_key); }  // what other people may know
 };
 
-// Visits each member that stands beside the two records, to read and to write it. A test counts that none is missing.
+// Visits each member except the two records, to read or write it. A test fails if one is missing.
 template <class A, class Visit>
 void EachOwnValue(A& account, Visit visit) {
     visit("password", account.password);
@@ -106,12 +107,12 @@ bool ReadAccount(std::string_view text, Account& account);
 
 bool IsOfLaterFormat(const std::string& text);  // a newer server wrote it
 
-// Whom a damaged file belongs to, as far as it can be read
+// What can be read of a damaged file to recognise its owner
 struct AccountNames {
     std::string nickname;
     std::vector<std::string> devices;
 };
 AccountNames ReadNames(std::string_view text);
 
-// One number of the record by its name, for tests.
+// Sets a number in one of the two records by its name, for the command `set`. False if no number has that name.
 bool SetAccountValue(Account& account, std::string_view name, int64_t value);

@@ -13,7 +13,7 @@
 #include "Server/Secrets.h"
 
 static constexpr const char *kFolder = "accounts/", *kEnding = ".account";
-static constexpr const char* kLastKey = "accounts/last-key";  // the last key given out, if its account has ended
+static constexpr const char* kLastKey = "accounts/last-key";  // the last key given out: its account may be deleted
 
 static std::string FileOf(uint64_t key) { return kFolder + std::to_string(key) + kEnding; }
 
@@ -28,7 +28,7 @@ AccountStore::AccountStore(DataFolder& folder) : receipts(folder), m_Folder(fold
     MoveOrders();
 }
 
-// Accounts that an older server has written hold their purchases. Left there, they could be credited again.
+// An older server stored purchases in the accounts. They move to the receipts: otherwise they could be credited again.
 void AccountStore::MoveOrders() {
     for (const auto& [key, account] : m_Accounts) {
         if (account.orders.empty()) continue;
@@ -161,7 +161,8 @@ void AccountStore::PutPlace(const Account& account) {
     m_Accounts.at(account.Key()).record.ranking = static_cast<uint16_t>(place);
 }
 
-// Friends know each other. Who else names him finds nobody under his key, which is never given out again.
+// Only the friends' lists change. Other lists may still hold the key, but it leads to no account, and is never given
+// out again.
 bool AccountStore::RemoveFile(const Account& account) {
     for (uint64_t key : account.friends)
         if (const Account* other = ByKey(key)) std::erase(Change(*other).friends, account.Key());

@@ -9,10 +9,10 @@
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
-static constexpr double kAnswerSeconds = 3;  // a house player looks at an offer for so long
-static constexpr double kInviteAfter = 120;  // whoever stands in the lobby for so long is invited
-static constexpr double kFirstChallenge = 600, kChallengeEvery = 1200;  // seconds, for the challenges of the house
-static constexpr size_t kRealGame = 50;  // moves: after such a game one may ask to be friends
+static constexpr double kAnswerSeconds = 3;  // seconds after which a computer player answers an offer
+static constexpr double kInviteAfter = 120;  // seconds that a person is idle in the lobby before a friend invites them
+static constexpr double kFirstChallenge = 600, kChallengeEvery = 1200;  // seconds, for challenges to title holders
+static constexpr size_t kRealGame = 50;  // moves in a game after which a computer player may ask to be friends
 
 static std::vector<const Account*> HouseAccounts(World& world) {
     std::vector<const Account*> accounts;
@@ -23,8 +23,8 @@ static std::vector<const Account*> HouseAccounts(World& world) {
 
 // --- Before anybody comes ---
 
-// What the move generator has played against itself at 9 dan, as `spar 26 26 4` prints it: column and row of each move.
-// A game takes it minutes, and the records shall not be empty at the first visit.
+// Games that the move generator has played against itself at 9 dan, as `spar 26 26 4` prints them: column and row of
+// each move. Such a game takes minutes, and the list of records should not be empty at the first visit.
 static constexpr struct FirstGame {
     END_KIND end;
     std::string_view moves;
@@ -70,7 +70,7 @@ static void PlayForTheRecords(World& world, const FirstGame& game, const Account
 
 void OpenCompany(World& world) {
     world.company.challenge_at = Clock::Now() + kFirstChallenge;
-    if (!world.professional.empty() || world.options.house_players == 0) return;  // it is no new house
+    if (!world.professional.empty() || world.options.house_players == 0) return;  // not a new server
     std::vector<const Account*> house = HouseAccounts(world);
     for (const Account* account : house) world.accounts.Change(*account).record.avatar = DrawFace(world);
     std::ranges::stable_sort(house, std::greater{}, [](const Account* one) { return one->record.rank; });
@@ -87,7 +87,7 @@ void SendHouseGame(World& world, const Account& new_friend) {
         DeliverGame(world, new_friend, *game);
 }
 
-// The house asks after a real game, and only who has no friend at all.
+// Computer players ask only after a real game, and only people who have no friends yet.
 static void AskForFriendship(World& world, const Room& room) {
     if (room.stage != kOver || room.moves.size() < kRealGame) return;
     for (const int seat : {0, 1}) {
@@ -99,7 +99,7 @@ static void AskForFriendship(World& world, const Room& room) {
 
 // --- Games with friends ---
 
-// The weaker one takes black and a stone for every rank.
+// The weaker player takes black, and a handicap stone for every rank between the two.
 static FriendTerms FairTerms(const Account& asker, const Account& other, int time_index) {
     const int lead = LevelOf(asker.record.rank) - LevelOf(other.record.rank);
     return {.handicap = std::min(9, std::abs(lead)),
@@ -109,7 +109,7 @@ static FriendTerms FairTerms(const Account& asker, const Account& other, int tim
             .time_index = time_index};
 }
 
-// He proposes fair terms once when those offered are far from them, and then plays on any.
+// If the terms are far from fair, the computer player proposes fair ones once. After that it accepts any.
 static void Answer(World& world, User& player, const Invitation& offer) {
     static constexpr int kStonesOff = 3;
     const Account* asker = world.accounts.ByKey(offer.from);
@@ -129,7 +129,7 @@ static void AnswerInvitations(World& world, double now) {
     }
 }
 
-// Whoever stands in the lobby for long is invited by a friend of the house, once a visit.
+// Lets a computer player invite a friend who has been idle in the lobby for a while, once per login.
 static void InviteTheIdle(World& world, double now) {
     static constexpr double kInvited = -1;
     std::map<int, double>& idle = world.company.idle_since;
@@ -171,7 +171,7 @@ static void Challenge(World& world, double now) {
     if (!open.empty()) ChallengeByHouse(world, open[world.Random(0, static_cast<int>(open.size()) - 1)]);
 }
 
-// Nobody waits for a match until two of the house have played out a game that nobody watches.
+// Ends the game of a computer player unless a person plays or watches it, so that nobody has to wait for the match.
 static void MakeFree(World& world, uint64_t key) {
     const Account* account = world.accounts.ByKey(key);
     User* player = account && account->house ? world.FindOnLine(*account) : nullptr;

@@ -7,17 +7,18 @@
 class World;
 struct Account;
 
-// What the house does to keep a person company who is alone on the server: its players make friends, invite, haggle
-// over terms and fight for titles. With `no_offers` they only answer, and never begin anything.
+// What computer players do for a person who is alone on the server: they become friends, invite to games, discuss the
+// terms and play for titles. With `no_offers` they only answer, and never begin anything.
 struct Company {
-    std::set<uint64_t> asked;          // people who have been asked to be friends
-    std::map<int, double> idle_since;  // by User::number: when he was last busy; below 0 once he has been invited
-    double challenge_at = 0;           // when the house next challenges a holder
+    std::set<uint64_t> asked;          // people whom a computer player has asked to be friends
+    std::map<int, double> idle_since;  // by User::number: when the user was last busy; below 0 after an invitation
+    double challenge_at = 0;           // when a computer player next challenges a title holder
     double tick_at = 0;
 };
 
-void OpenCompany(World& world);  // gives the players of a new house faces, and the records their first games
+void OpenCompany(World& world);  // on a new server: draws faces for the computer players, and stores their first games
 void TickCompany(World& world, double now);
-bool ChallengeByHouse(World& world, int title);  // title 0..9; false: it is vacant, or none of the house can
-void FreeHousePlayers(World& world, uint64_t holder, uint64_t challenger);  // from their games: their match is due
-void SendHouseGame(World& world, const Account& new_friend);                // a present for his list of received games
+bool ChallengeByHouse(World& world, int title);  // title 0 to 9; false if it is vacant, or if nobody can challenge
+// Ends the games of computer players whose title match is due, unless a person plays or watches them.
+void FreeHousePlayers(World& world, uint64_t holder, uint64_t challenger);
+void SendHouseGame(World& world, const Account& new_friend);  // sends one of the best games as a present

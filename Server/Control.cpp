@@ -219,7 +219,7 @@ static std::string SetValue(World& world, std::istream& in) {
     const bool stored = world.Atomically([&] {
         User* user = world.FindOnLine(*account);
         if (user) SendRecord(*user);
-        if (user && field == "join_days") SendServerOptions(world, *user);  // the free themes go by it
+        if (user && field == "join_days") SendServerOptions(world, *user);  // it decides whether all themes are free
     });
     return stored ? "ok" : "cannot be stored";
 }

@@ -9,10 +9,10 @@
 
 #include "Server/World.h"
 
-// Commands for tests and for whoever looks after the server: one a line on a Unix socket, one answer each.
+// Takes commands from tests and from the operator on a Unix socket: one per line, each with one answer.
 class Control {
 public:
-    explicit Control(World& world);  // listens when the options name a socket; throws when it cannot
+    explicit Control(World& world);  // listens if the options name a socket; throws if that fails
     ~Control();
 
     void AddWaits(std::vector<pollfd>& waits) const;

@@ -95,7 +95,7 @@ void DataFolder::Tick(double now) {
     StartUpdate();
 }
 
-// The journals go only when the disk has the files' new names, too.
+// The journals are removed only once the disk has the files' new names, too.
 static bool Update(const std::string& folder, const FileTexts& files, uint64_t last_journal) {
     std::set<fs::path> inner_folders;
     for (const auto& [name, text] : files) {
@@ -119,7 +119,7 @@ void DataFolder::StartUpdate() {
     m_Update = std::async(std::launch::async, Update, m_Path, std::cref(m_Updating), last_journal);
 }
 
-// What has failed is tried again, unless there is something newer.
+// Texts that could not be written are tried again, unless there are newer ones.
 void DataFolder::EndUpdate() {
     if (m_Update.valid() && !m_Update.get()) m_Stored.merge(m_Updating);
     m_Updating.clear();

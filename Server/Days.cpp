@@ -42,7 +42,7 @@ void StartDay(Account& account) {
     if (account.prize_day < today || account.prize_day > today + 1) record.account_type = ACCOUNT_PLAIN;
     record.coupon_stamps = 0;
     record.rank_reverses = 0;
-    record.roulette_state = std::max<int8_t>(record.roulette_state, 0);  // a prize that was drawn still waits
+    record.roulette_state = std::max<int8_t>(record.roulette_state, 0);  // a prize that was drawn is kept
     const bool owned =
         record.theme >= 1 && record.theme <= std::ssize(record.owned_themes) && record.owned_themes[record.theme - 1];
     if (!owned && !HasAllThemes(account)) record.theme = 0;

@@ -2,13 +2,13 @@
 
 #include "Server/World.h"
 
-// What begins and ends with a day: at the first login, and at midnight for whoever is on line then.
+// What changes with a new day: at the first login, or at midnight for users who are online.
 
-void StartDay(Account& account);  // once a day: fills his coins up to the cap, and counts the day's things from 0
-void TickDays(World& world, double now);  // starts the new day for who is on line; for who plays, after his game
-int MemberDays(const Account& account);   // days that are left of his membership, today included
-void TellMembershipEnd(World& world, const User& user);  // when it has ended, and he has not been told
+void StartDay(Account& account);          // once a day: fills up the coins to the cap, and resets the daily counters
+void TickDays(World& world, double now);  // starts the new day for users who are online; for players after their game
+int MemberDays(const Account& account);   // days that are left of the membership, including today
+void TellMembershipEnd(World& world, const User& user);  // if it has ended and the user has not been told
 
-// Clocks are set back, too: yesterday's date is no new day, while one that lies further back tells that the clock was
-// wrong before.
+// A clock may be set back. If today is the day before the last visit, no new day begins. If it is earlier than that,
+// the clock was wrong before, and a new day begins.
 inline bool IsNewDay(int last, int today) { return today != last && today != last - 1; }

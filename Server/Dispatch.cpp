@@ -8,7 +8,7 @@ namespace {
 
 using Handler = void (*)(World&, Line&, MsgReader);
 
-// Makes one shape of the handlers' shapes: the record is taken from the body, the user from the connection.
+// Gives all handlers the same signature: takes the record from the message's body, and the user from the connection.
 template <auto handle>
 struct Taking;
 
@@ -160,7 +160,7 @@ void World::Receive(Line& line, const ReceivedMsg& message) {
                        message.id == MSG_RANKING_REQ;
     if (line.user && !loads) {
         SendMissedChanges(*line.user);
-        line.user->away_kind = -1;  // an app in the background says nothing of its own
+        line.user->away_kind = -1;  // an app in the background sends no other messages
         line.user->answer_price = {};
     }
     const uint64_t mark = Line::Mark();

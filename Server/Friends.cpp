@@ -18,7 +18,7 @@ bool Contains(const std::vector<uint64_t>& keys, const Account& account) {
 
 // --- The two lists ---
 
-// Whoever has blocked the viewer is out of his sight.
+// To a viewer whom it has blocked, an account always looks offline.
 static MYFRIEND_REGIST_INFO FriendRecord(World& world, const Account& viewer, const Account& account) {
     MYFRIEND_REGIST_INFO info{};
     Put(info.user_id, account.PublicId());
@@ -48,7 +48,7 @@ static int32_t AddRecords(World& world, const Account& viewer, const std::vector
     return count;
 }
 
-// `news`: nobody has asked, so it is sent only when something in it is new.
+// `news`: the client has not asked, so the lists are sent only if something in them is new.
 static void SendFriendLists(World& world, User& user, bool news) {
     const Account& account = *user.account;
     Body records;
@@ -65,7 +65,7 @@ void SendFriendLists(World& world, const Account& account) {
     if (User* user = world.FindOnLine(account)) SendFriendLists(world, *user, false);
 }
 
-// Two who have agreed to meet see each other come.
+// Lets friends who want to play see each other log in.
 void TellFriendsOf(World& world, const User& user) {
     for (const uint64_t key : user.account->friends)
         if (const Account* account = world.accounts.ByKey(key); account && !account->house)
@@ -83,7 +83,7 @@ void OnFriendList(World& world, User& user) {
     Send(user, MSG_FRIEND_LIST_RES, Body().Add(friends).AddBytes(records.Data(), records.Size()));
 }
 
-// The other one hears of it only when a friendship has ended: anybody can ask for that.
+// The other user gets new lists only if the two were friends: otherwise anybody could make the server send them.
 static void Unfriend(World& world, const Account& own, const Account& other) {
     std::erase(world.accounts.Change(own).friends, other.Key());
     SendFriendLists(world, own);
@@ -105,7 +105,7 @@ static void Befriend(World& world, const Account& a, const Account& b) {
 
 // --- Requests and blocks ---
 
-static constexpr double kAgainSeconds = 3600;  // he may ask again so long after a refusal
+static constexpr double kAgainSeconds = 3600;  // seconds after a refusal before the same user can ask again
 
 static void SendRequest(const Account& from, const User& to) {
     FRIEND_REGIST request{};
@@ -121,7 +121,7 @@ void TickFriends(World& world) {
         if (user->friends_changed && user->IsInLobby() && user->friend_lists.IsFree())
             SendFriendLists(world, *user, true);
         std::vector<uint64_t>& untold = user->untold_requests;
-        // The question would end his search for a game, so it waits.
+        // The question would end the user's search for a game, so it waits.
         if (untold.empty() || user->waiting || !user->friend_requests.IsFree()) continue;
         const Account* from = world.accounts.ByKey(untold.front());
         untold.erase(untold.begin());
@@ -137,7 +137,7 @@ void SendFriendRequests(World& world, User& user) {
         if (const Account* from = world.accounts.ByKey(key)) SendRequest(*from, user);
 }
 
-// Accounts that have ended stay on the lists of strangers until those are full.
+// Deleted accounts are removed only from the lists of their friends. In other lists they stay until the list is full.
 static bool HasRoom(World& world, std::vector<uint64_t>& keys, size_t most) {
     if (keys.size() >= most) std::erase_if(keys, [&](uint64_t key) { return !world.accounts.ByKey(key); });
     return keys.size() < most;
@@ -157,7 +157,7 @@ static FRIEND_ANSWER Ask(World& world, const Account& from, const Account* to) {
     if (user && user->refused_friends.contains(from.Key()) && Clock::Now() < user->refused_friends[from.Key()])
         return FRIEND_ASKED_BEFORE;
     std::vector<uint64_t>& asked_by = world.accounts.Change(*to).asked_by;
-    if (!HasRoom(world, asked_by, FRIENDS_MAX)) {  // the oldest makes some
+    if (!HasRoom(world, asked_by, FRIENDS_MAX)) {  // the oldest request is dropped
         if (user) std::erase(user->untold_requests, asked_by.front());
         asked_by.erase(asked_by.begin());
     }
@@ -183,14 +183,14 @@ void OnFriendRegist(World& world, User& user, const FRIEND_REGIST& request) {
     const Account* other = world.accounts.ByName(Str(request.nickname));
     const FRIEND_ANSWER result = Ask(world, *user.account, other);
     SendResult(user, result);
-    if (result == FRIEND_ASKED && other->house) Befriend(world, *user.account, *other);  // the house likes everybody
+    if (result == FRIEND_ASKED && other->house) Befriend(world, *user.account, *other);  // the computer player accepts
 }
 
 void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
-    const Account* asker = world.accounts.ByPublicId(Str(answer.user_id));  // his name may have changed since
+    const Account* asker = world.accounts.ByPublicId(Str(answer.user_id));  // the name may have changed since
     if (!asker) return;
     std::vector<uint64_t>& asked_by = world.accounts.Change(*user.account).asked_by;
-    if (std::erase(asked_by, asker->Key()) == 0) {  // newer requests have taken its place
+    if (std::erase(asked_by, asker->Key()) == 0) {  // newer requests have replaced it
         if (answer.accept == 1) Ask(world, *user.account, asker);
         return;
     }

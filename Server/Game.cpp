@@ -75,7 +75,7 @@ void SendMoves(const Room& room, const User& user) {
 
 // --- Start ---
 
-// The house plays day and night: nobody asks about those games.
+// Games between computer players are not logged: there are always some.
 void LogGame(const Room& room, const std::string& what) {
     const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
     if (black.house && white.house) return;
@@ -83,10 +83,10 @@ void LogGame(const Room& room, const std::string& what) {
         room.title >= 0 ? " for a title" : "", what.c_str());
 }
 
-// The account remembers the stake, so that it comes back when the game never ends.
+// The account keeps the stake, so that it can be refunded if the game never ends.
 static void TakeStake(Account& account) {
     if (account.house) return;
-    GiveStakeBack(account);  // of a game that could not be stored
+    GiveStakeBack(account);  // of an earlier game that could not be stored
     const int before = account.record.coins;
     PayForGame(account);
     account.stake = before - account.record.coins;
@@ -119,7 +119,7 @@ bool StartGame(World& world, Room& room) {
         seat.reported = false;
         seat.hopeless_moves = seat.said = 0;
         seat.say_at = 0;
-        seat.user->waiting = false;  // he may have registered since the last game
+        seat.user->waiting = false;  // a search may have begun since the last game
         world.UserChanged(seat.number);
     }
     world.RoomChanged(room.number);
@@ -145,23 +145,25 @@ bool StartGame(World& world, Room& room) {
 
 // --- Moves and passes ---
 
-// A player has until his own clock shows 0:00. It began later than this one, and then his move is on its way: together
-// a round trip, of two seconds at most, and what both programs need to look. But a line may also fail for some seconds,
-// as the opponent moves or when the stone is placed, and only the app knows how its clock stands. What it says arrives
-// in order, and while that shows 0:00 it pings every second: once such pings come, nothing is on its way any more.
+// A player has time until their own clock shows 0:00. That clock began later than the server's, and then the move takes
+// time to arrive: together a round trip, two seconds at most, and what both programs need to notice. But a connection
+// may also fail for some seconds, when the opponent moves or when the stone is placed, and only the app knows what its
+// clock shows. Its messages arrive in order, and it pings every second while the clock shows 0:00. So once such pings
+// come, no move is on its way any more.
 static constexpr double kOnItsWay = 2.5;
-static constexpr double kSoon = 8;  // the time will be over: is he there?
+static constexpr double kSoon = 8;  // seconds of time left when the server asks for a sign of life
 
 static double LastMoment(const Room& room) { return room.turn_began + room.seats[room.turn].seconds + kOnItsWay; }
 
-// Nobody thinks on by keeping silent: that is time away, of which he has only so much.
+// Thinking time beyond the last moment counts as time away, which is limited: otherwise a player could think on by
+// keeping silent.
 static void CountDelay(Room& room) {
     room.seats[room.turn].seconds_away += std::max(0.0, Clock::Now() - LastMoment(room));
 }
 
 static bool KnowsThatTimeIsOver(const Line& line, double last_moment) {
     static constexpr int kInARow = 2;
-    static constexpr double kLatest = 10;  // then any word has been enough: an app in the background shows no clock
+    static constexpr double kLatest = 10;  // then any message will do: an app in the background shows no clock
     if (line.quick_pings >= kInARow && line.pinged_at >= last_moment) return true;
     return line.heard_at >= last_moment && Clock::Now() > last_moment + kLatest;
 }
@@ -172,12 +174,11 @@ void StopClocks(Room& room, double not_counted) {
     room.turn_began = 0;
 }
 
-// The mover's clock stops, the other's starts.
 static void NextTurn(const World& world, Room& room) {
     CountDelay(room);
     StopClocks(room);
     Seat& mover = room.seats[room.turn];
-    if (mover.seconds <= 0 && mover.periods > 0) mover.overtime = true;  // his move was on its way when they began
+    if (mover.seconds <= 0 && mover.periods > 0) mover.overtime = true;  // the move was on its way when they began
     if (mover.overtime) mover.seconds = world.options.period_seconds;
     room.turn = 1 - room.turn;
     room.plan = {};
@@ -204,7 +205,7 @@ bool PlayMove(World& world, Room& room, int x, int y) {
     NextTurn(world, room);
     PutStates(move, world, room);
     SendToRoom(room, MSG_MOVE, move);
-    if (room.moves.size() >= BADUK_RECORD_MAX) CountGame(world, room);  // no record holds more
+    if (room.moves.size() >= BADUK_RECORD_MAX) CountGame(world, room);  // a record holds no more
     return true;
 }
 
@@ -219,7 +220,7 @@ void Pass(World& world, Room& room) {
     if (room.passes >= 2) CountGame(world, room);
 }
 
-// The room of a player whose game is not decided and whose turn it is
+// The user's room if it is their turn there and the game is not decided, otherwise nullptr
 static Room* RoomToMove(const User& user) {
     Room* room = user.room;
     return room && room->stage == kPlaying && !room->unstored && SeatOf(*room, user) == room->turn ? room : nullptr;
@@ -232,7 +233,7 @@ void OnMove(World& world, User& user, const GAME_MOVE& request) {
     if (!good) Send(user, MSG_MOVE_FAIL_RES, int32_t{0});
 }
 
-// Whoever came back to a running game has never been told its id, so only the room's token counts.
+// A player who has returned to a running game was never told its id, so only the room's token counts.
 static bool IsForRoom(const Room& room, const GAME_REQ& request) {
     return request.room_number == room.number && std::equal(room.block.begin(), room.block.end(), request.game_block);
 }
@@ -245,7 +246,8 @@ void PlayKeptRequest(World& world, Room& room) {
     if (request != 0) Pass(world, room);
 }
 
-// The client has given its turn away and knows no refusal. While the game stands, the request waits for it to go on.
+// The client has already given up its turn, and no answer can return it. So while the clocks are stopped, the request
+// waits for the game to go on.
 static void GiveTurnAway(World& world, const User& user, int id, const GAME_REQ& request) {
     Room* room = RoomToMove(user);
     if (!room || !user.ready || !IsForRoom(*room, request)) return;
@@ -255,7 +257,7 @@ static void GiveTurnAway(World& world, const User& user, int id, const GAME_REQ&
 
 void OnPass(World& world, User& user, const GAME_REQ& request) { GiveTurnAway(world, user, MSG_PASS_REQ, request); }
 
-// Late in a game a client asks for the end in place of a move.
+// Late in a game, the app's *Move* button asks for the end: see END_TURNS.
 void OnEndCheck(World& world, User& user, const END_CHECK& request) {
     GiveTurnAway(world, user, MSG_END_CHECK_REQ, request.game);
 }
@@ -268,7 +270,8 @@ void OnGiveUp(World& world, User& user, const GAME_REQ& request) {
 
 // --- Time ---
 
-// When a clock has stood at zero for five seconds the other's app takes its own line for lost.
+// If the mover's clock shows 0:00 for five seconds, the opponent's app believes that its own connection is lost. This
+// tells it that the game waits.
 static void SayThatTheGameWaits(const World& world, Room& room, double now) {
     static constexpr double kEvery = 3;
     if (now < room.sign_at) return;
@@ -277,8 +280,8 @@ static void SayThatTheGameWaits(const World& world, Room& room, double now) {
     if (other && other->ready) SendContinue(world, room, *other);
 }
 
-// Nobody loses on time because his line fails: his app says that the time is over, or it is closed for its silence, and
-// the game waits for him.
+// Nobody loses on time because a connection fails. Either the pings of the app show that the time is over, or the
+// connection is closed for its silence, and the game waits for the player to return.
 void TickClocks(World& world, Room& room, double now) {
     if (room.turn_began == 0) return;
     Seat& mover = room.seats[room.turn];
@@ -312,7 +315,7 @@ void Chat(const Room& room, int seat, int code) {
     SendToRoom(room, MSG_ROOM_CHAT, chat);
 }
 
-// One greeting a second: nobody shall talk the other's moves down.
+// One greeting a second, so that greetings cannot hold up the opponent's moves.
 void OnChat(World& world, User& user, const S_ROOM_CHAT_INFO& request) {
     const int code = request.code, kind = code >= CHAT_FAREWELL ? CHAT_FAREWELL : CHAT_GREETING;
     const int seat = user.room ? SeatOf(*user.room, user) : -1;

@@ -10,7 +10,7 @@
 #include "Server/Room.h"
 
 static constexpr double kClosingSeconds = 60;
-static constexpr double kLookingSeconds = 11 * 60;            // both may look at the result, and agree on another game
+static constexpr double kLookingSeconds = 11 * 60;  // for both players to look at the result, and to agree on a rematch
 static constexpr double kRetryEvery = 2, kRetrySeconds = 60;  // a result that cannot be stored is tried again
 
 // --- The end ---
@@ -37,7 +37,7 @@ static BADUK_ENDGAME EndRecord(World& world, const Room& room, const Outcome& ou
     return end;
 }
 
-// Is it time to remind him of the rank test? Once, after his third game.
+// Whether to remind the player of the rank test now: once, after the third game.
 static bool RemindOfRankTest(World& world, const Account& account) {
     static constexpr int kGames = 3;
     if (account.record.rank_test_due != 1 || account.record.games != kGames || account.reminded) return false;
@@ -54,7 +54,7 @@ void SendEnd(World& world, const Room& room, const User& user) {
     Send(user, MSG_GAME_END_NTF, end);
 }
 
-// Whoever's screen is still coming is told by OnRoomReady.
+// OnRoomReady tells those whose screen is still opening.
 static void TellEnd(World& world, const Room& room) {
     for (const Seat& seat : room.seats)
         if (seat.user && seat.user->ready) SendEnd(world, room, *seat.user);
@@ -70,7 +70,7 @@ void GiveStakeBack(Account& account) {
     account.in_game = false;
 }
 
-// One of the two has gone before it was much of a game.
+// Whether one player has left, resigned or lost on time within the first moves.
 static bool IsBrokenOff(const Room& room, const Outcome& outcome) {
     const bool by_one = outcome.kind == END_GIVEUP || outcome.kind == END_LINE || outcome.kind == END_TIME;
     return by_one && room.moves.size() < EARLY_MOVES;
@@ -126,7 +126,8 @@ static bool TryToEnd(World& world, Room& room, const Outcome& outcome) {
     return true;
 }
 
-// The result is given up. In their files both accounts are still `in_game`: for the next login that means a void game.
+// Gives up storing the result. In their files both accounts are still `in_game`, which the next login takes for a void
+// game.
 static void EndUnstored(World& world, Room& room) {
     world.stakes_at = Clock::Now() + kRetryEvery;
     room.outcome = {};
@@ -151,7 +152,7 @@ void RetryResult(World& world, Room& room, double now) {
     if (now > room.deadline) EndUnstored(world, room);
 }
 
-// Whoever is still there gets his stake back here, the others when they come back.
+// Refunds the stakes of players who are online. The others get theirs back at their next login.
 void ReturnStakes(World& world, double now) {
     if (world.stakes_at == 0 || now < world.stakes_at) return;
     const bool stored = world.Atomically([&] {
@@ -176,7 +177,7 @@ void CountGame(World& world, Room& room) {
     Finish(world, room, outcome);
 }
 
-// Games among the house are not missed by anybody.
+// Games between computer players need no result: nobody misses them.
 bool BreakOffGame(World& world, Room& room) {
     if (room.seats[0].account->house && room.seats[1].account->house) return true;
     if (!room.unstored)
@@ -198,7 +199,7 @@ void EndRematch(Room& room) {
         if (std::exchange(seat.rematch, REMATCH_NO) != REMATCH_NO) SendImpossible(seat.user);
 }
 
-// Colours change, but with a handicap the weaker player is black.
+// The players swap colours, but with a handicap the weaker one is black.
 static void StartRematch(World& world, Room& room) {
     const User &black = *room.seats[0].user, &white = *room.seats[1].user;
     if (room.rated) room.handicap = TermsFor(world, black, white).handicap;  // one of them may have changed rank
@@ -218,11 +219,11 @@ void OfferRematch(World& world, Room& room, int seat, int answer) {
     if (own.rematch == REMATCH_YES && !can_play) return EndRematch(room);
     if (other.user && other.rematch != REMATCH_NO) Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});
     if (own.rematch == REMATCH_NO) {
-        other.rematch = REMATCH_NO;  // he has been answered
+        other.rematch = REMATCH_NO;  // the opponent has just been told
         return EndRematch(room);
     }
     if (other.rematch == REMATCH_YES) return StartRematch(world, room);
-    room.deadline = std::max(room.deadline, Clock::Now() + kClosingSeconds);  // or the other had no time to answer
+    room.deadline = std::max(room.deadline, Clock::Now() + kClosingSeconds);  // leaves the opponent time to answer
 }
 
 void OnRematch(World& world, User& user, const REMATCH& request) {

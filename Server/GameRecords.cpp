@@ -34,7 +34,7 @@ static std::string Property(const char* name, std::string value) {
     return name + ('[' + value) + ']';
 }
 
-// Names, ranks, komi, handicap and time must stand in the game already.
+// Names, ranks, komi, handicap and time must already be in `game`.
 static void PutMoves(GIBOLIST_SET_2& game, std::span<const BDTURN> moves) {
     std::string text = "(;GM[1]SZ[19]";
     text += Property("PB", Str(game.black_name)) + Property("BR", RankText(game.black_rank));
@@ -83,7 +83,7 @@ void OpenGameRecords(World& world) {
     }
     world.games.Settle(true);
     while (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
-    if (!world.accounts.HasDamagedFiles()) world.games.KeepOnly(used);  // nobody knows which games those name
+    if (!world.accounts.HasDamagedFiles()) world.games.KeepOnly(used);  // a damaged account may list any game
 }
 
 void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
@@ -192,12 +192,12 @@ bool DeliverGame(World& world, const Account& to, const GIBOLIST_SET_2& game) {
     return true;
 }
 
-// The answer is 0, or a RECORD_REFUSAL.
+// Returns 0 or a RECORD_REFUSAL.
 static int Forward(World& world, const Account& from, const GIBO_SEND& request) {
     const Account* to = world.accounts.ByPublicId(Str(request.friend_id));
     if (!to || request.move_count > std::size(request.moves) || from.record.coins < RECORD_PRICE)
         return RECORD_NOT_SENT;
-    if (to->house) return RECORD_TAKES_NONE;  // he never looks, and it would be paid for nothing
+    if (to->house) return RECORD_TAKES_NONE;  // a computer player never looks at it
     if (!Contains(to->friends, from) || Contains(to->blocked, from)) return RECORD_TAKES_NONE;
     GIBOLIST_SET_2 game{};
     PutPlayers(game, Str(request.black_name), Str(request.white_name));
@@ -225,8 +225,8 @@ void OnGameSend(World& world, User& user, const GIBO_SEND& request) {
         SendRecord(user);
 }
 
-// The app keeps the games it gets. They are forgotten here when it asks again: only then is it known that they have
-// come.
+// The app keeps the games it gets. The server removes them when the app asks again: only then is it certain that they
+// have arrived.
 void OnReceivedGames(World& world, User& user) {
     std::vector<uint64_t>& received = world.accounts.Change(*user.account).received;
     const auto unsent = received.begin() + static_cast<ptrdiff_t>(std::min(user.records_sent, received.size()));

@@ -9,8 +9,8 @@
 #include "Server/DataFolder.h"
 #include "State/Records.h"
 
-// Finished games by number, one file each; without a folder the last ones stay in memory. They come and go with the
-// next commit, together with the accounts that name them.
+// Finished games by number, one file each. Without a folder, the latest stay in memory. Games are added and removed
+// with the next commit, together with the accounts that list them.
 class GameStore {
 public:
     explicit GameStore(DataFolder& folder);
@@ -20,14 +20,14 @@ public:
     void Remove(uint64_t number);
     void KeepOnly(const std::set<uint64_t>& numbers);
 
-    // A game stands in the lists of both its players. When the last of them forgets it, it is removed.
+    // A game is in the lists of both players. It is removed once neither lists it any more.
     void List(uint64_t number);
     void Forget(uint64_t number);
-    void Settle(bool stored);  // after a commit: List and Forget since the last one count, or have never been
+    void Settle(bool stored);  // after a commit: confirms or undoes each List and Forget since the last one
 
 private:
     DataFolder& m_Folder;
     uint64_t m_Last = 0;
-    std::unordered_map<uint64_t, int> m_Listed;   // in how many lists each game stands
-    std::vector<std::pair<uint64_t, int>> m_New;  // changes of these numbers since the last commit
+    std::unordered_map<uint64_t, int> m_Listed;   // how many lists each game is in
+    std::vector<std::pair<uint64_t, int>> m_New;  // changes of these counts since the last commit
 };

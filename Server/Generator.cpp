@@ -35,15 +35,16 @@ static bool IsReply(const Question& question, Choice move) {
 }
 
 static bool IsForced(const Question& question, const CBadukEngine& board, Choice best) {
-    static constexpr float kFarAhead = 1.6F;  // so many times the value of the second best move
+    static constexpr float kFarAhead = 1.6F;  // times the value of the second best move
     return best.x != 0 &&
            (EndsAtari(board, best, question.colour) ||
             (IsReply(question, best) && zavgo::best_move_values[0] >= kFarAhead * zavgo::best_move_values[1]));
 }
 
-// The thought of a player who does not read. When the other has passed, he believes that nothing is left.
+// The thought of a player who does not read ahead. Once the opponent has passed, such a player believes that no move is
+// worth anything.
 static Thought Glance(const Question& question, const CBadukEngine& board, std::mt19937& random) {
-    static constexpr float kSomeValue = 10, kHope = 60;  // among the weak much can still change
+    static constexpr float kSomeValue = 10, kHope = 60;  // points; games of weak players can still turn
     const float komi = question.colour == 2 ? KomiOf(question) : -KomiOf(question);
     const Choice move = ChooseMove(board, question.colour, question.level, random);
     return {.move = move,

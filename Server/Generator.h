@@ -4,11 +4,11 @@
 
 #include "Opponent/ChooseMove.h"
 
-// A game as it stands, for whose turn it is. Plain data: it travels to the thinker.
+// A game so far, for the player whose turn it is. Plain data, because it is sent to another process.
 struct Question {
     int level = 0;         // 0 for 18 kyu to 26 for 9 dan
-    bool hurried = false;  // the generator shall not read deeply, because nobody looks on
-    bool passed = false;   // the other has just passed
+    bool hurried = false;  // the generator reads less deeply, because nobody watches
+    bool passed = false;   // the opponent has just passed
     int handicap = 0;
     int colour = 1;
     int count = 0;
@@ -18,11 +18,12 @@ struct Question {
 struct Thought {
     Choice move{};
     float value = 0;      // what the best move is worth, in points
-    float lead = 0;       // how many points he leads by at best, with komi; below 0: he is behind
+    float lead = 0;       // points that the player leads by at best, with komi; below 0 when behind
     bool forced = false;  // there is nothing to think about
 };
 
-// Finds moves like a player of a given rank. From 9 kyu on the move generator reads ahead: the weaker the player, the
-// less it reads and the more of its moves are overlooked. Weaker players do without it. A process has one generator.
+// Finds moves like a player of a given rank. For players of 9 kyu and stronger, the move generator reads ahead: the
+// weaker the player, the less it reads and the more of its moves are overlooked. Weaker players go by a quick look at
+// the board. A process has one generator.
 bool StartGenerator(unsigned seed);  // false: its tables are missing
 Thought Consider(const Question& question, std::mt19937& random);

@@ -10,8 +10,8 @@ struct END_CHECK {
 #pragma pack(pop)
 static_assert(sizeof(END_CHECK) == 164);
 
-// What a client can ask for, by the file that answers. A handler that takes a Line also serves clients that have not
-// logged in; one that takes a User never does. Bodies shorter than the record never get here.
+// What a client can ask for, by the file that answers. A handler that takes a Connection also serves clients that have
+// not logged in; one that takes a User never does. Messages whose body is shorter than the record never get here.
 
 std::vector<int> HandledMessages();  // their ids, in ascending order
 

@@ -36,7 +36,8 @@ static std::vector<Room*> TopGames(const World& world) {
     return games;
 }
 
-// The strongest games lead the list of those to watch. When the server starts they all seem to have run for a while.
+// The strongest games are at the top of the list of games to watch, so the move generator plays some of them. When the
+// server starts, games get a head start, so that they seem to have run for a while.
 static void Present(World& world, Room& room, double now) {
     static constexpr double kOpeningSeconds = 15;
     static constexpr int kTopRank = DanRank(7);
@@ -75,7 +76,7 @@ static void ActInLobby(World& world, User& user, double now) {
 
 // --- In a room ---
 
-// Now and then a host goes to look at a top game, and leaves it again. He is free for people all the while.
+// Now and then a host watches a top game for a while. Meanwhile people can still be paired with this host.
 static void LookOn(World& world, User& user) {
     static constexpr int kComesOneIn = 20, kGoesOneIn = 10;
     if (user.room) {
@@ -91,7 +92,7 @@ static void ActAfterGame(World& world, User& user, Room& room) {
     const int seat = SeatOf(room, user);
     const Seat& other = room.seats[1 - seat];
     const bool person = other.user && !other.user->account->house;
-    if (person && (other.rematch == REMATCH_OPEN || room.seats[seat].say_at > 0)) return;  // they are not done
+    if (person && (other.rematch == REMATCH_OPEN || room.seats[seat].say_at > 0)) return;  // the two are not done
     if (person && other.rematch == REMATCH_YES && room.seats[seat].rematch == REMATCH_OPEN)
         return OfferRematch(world, room, seat, REMATCH_YES);
     LeaveRoom(world, user, AWAY_LEFT);

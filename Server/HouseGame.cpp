@@ -9,9 +9,9 @@
 // reads ahead for players of 9 kyu and stronger. Weaker players always go by a quick look, and so do all computer
 // players in other games.
 
-static constexpr double kUnseenShare = 0.025;  // the part of a processor for top games that nobody looks at
-static constexpr double kUnseenCredit = 1;     // seconds that can be saved up for them
-static constexpr double kPatience = 12;        // the thinker has so long; then the quick look has to do
+static constexpr double kUnseenShare = 0.025;  // share of a processor for top games that nobody watches
+static constexpr double kUnseenCredit = 1;     // seconds of processor time that can be saved up for them
+static constexpr double kPatience = 12;        // seconds that the thinker has for a move; then a quick look has to do
 static constexpr float kSmallMove = 3;         // points
 
 bool IsAttended(const Room& room) {
@@ -23,7 +23,8 @@ static int LevelToMove(const Room& room) { return LevelOf(room.seats[room.turn].
 
 // --- What to do, and when ---
 
-// The later the game, the less can be made up; but White of a handicap game expects to be behind for long.
+// The later in the game, the smaller the deficit that is hopeless. But White in a handicap game expects to be behind
+// for long.
 static bool IsHopeless(const Room& room, const Thought& thought) {
     static constexpr double kEarliest = 80, kLate = 220, kEarlyDeficit = 70, kLateDeficit = 22, kPerStone = 10;
     const auto moves = static_cast<double>(room.moves.size());
@@ -37,14 +38,15 @@ Deed Decide(Room& room, const Thought& thought) {
     int& hopeless = room.seats[room.turn].hopeless_moves;
     hopeless = IsHopeless(room, thought) ? hopeless + 1 : 0;
     const bool done = thought.move.x == 0;
-    // He lets a game be counted that the other has ended, but does not pass for ever against one who plays on.
+    // Answers a pass with a pass if the game can be counted. But if the opponent plays on, the computer player does not
+    // pass again and again.
     if (room.passes > 0 &&
         (done || (thought.value < kSmallMove && Is_Countable(room.board, KomiOf(room), END_OPEN_POINTS))))
         return Deed::Pass;
     return hopeless >= kSureAfter ? Deed::Resign : done ? Deed::Pass : Deed::Move;
 }
 
-// He is quick where there is nothing to think about, now and then takes long, and hurries when his time runs low.
+// Short where there is nothing to think about, now and then long, and shorter when the time runs low.
 static double ThinkingTime(World& world, const Room& room, const Thought& thought) {
     static constexpr size_t kOpeningMoves = 30;
     if (world.options.pace > 0) return world.options.pace;
@@ -95,7 +97,7 @@ static void TakeThought(World& world, double now) {
     }
 }
 
-// Games with people in them come first, and among equals the one that has waited longest.
+// Games that people play or watch come first, and among equals the one that has waited longest.
 static void AskThinker(World& world, std::vector<Room*> rooms, double now) {
     std::erase_if(rooms, [&](const Room* room) { return !IsAttended(*room) && now < world.thinker_rests_until; });
     if (rooms.empty() || world.thinker.IsBusy()) return;
@@ -111,14 +113,14 @@ static void AskThinker(World& world, std::vector<Room*> rooms, double now) {
     room.plan.asked = world.thinker.Ask(question);
 }
 
-// A top game that nobody sees waits for as long as it takes, and its clock with it.
+// A top game that nobody watches waits as long as it takes, and its clock is stopped meanwhile.
 static bool WaitsForThinker(const World& world, Room& room, double now) {
     if (!world.thinker.IsThere()) return false;
     if (!IsAttended(room)) {
         if (room.top_game) room.turn_began = now;
         return room.top_game;
     }
-    room.head_start = 0;  // not before somebody's eyes
+    room.head_start = 0;  // not while somebody watches
     const Seat& seat = room.seats[room.turn];
     const double left = seat.seconds + (seat.overtime || seat.periods == 0 ? 0 : world.options.period_seconds);
     return now - room.turn_began < std::min(world.options.pace > 0 ? world.options.pace : kPatience, left / 2);
@@ -148,7 +150,7 @@ static bool IsHouseToMove(const Room& room) {
 }
 
 void TickHouseGames(World& world, double now) {
-    static constexpr int kCatchUpMoves = 40;  // so many a tick in games that have a head start
+    static constexpr int kCatchUpMoves = 40;  // moves a tick, in all games with a head start together
     TakeThought(world, now);
     std::vector<Room*> waiting;
     int catch_up = kCatchUpMoves;

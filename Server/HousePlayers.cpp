@@ -29,7 +29,7 @@ static std::string HouseName(int index) {
     return std::string(kNames[name]) + kSecond[(name + turn) % std::size(kSecond)];
 }
 
-// His past, with the unevenness of a real one
+// A made-up past, as uneven as a real one
 static S_RES_USER_DETAILINFO MakeDetails(World& world, int games, int wins) {
     const auto share = [&](int whole, int least, int most) { return whole * world.Random(least, most) / 1000; };
     S_RES_USER_DETAILINFO details{};
@@ -53,7 +53,7 @@ static S_RES_USER_DETAILINFO MakeDetails(World& world, int games, int wins) {
     return details;
 }
 
-// Somebody who has played here for years
+// A computer player who seems to have played here for years
 static Account MakePlayer(World& world, const std::string& name, int level) {
     Account account = NewAccount(name, ENGLISH);
     USER_RECORD& record = account.record;
@@ -91,7 +91,7 @@ void KeepRank(World& world, const User& host) {
 }
 
 void OpenHouse(World& world) {
-    static constexpr int kTitles = 3;  // fame titles that the house holds
+    static constexpr int kTitles = 3;  // fame titles that computer players hold at first
     const int players = world.options.house_players;
     if (players == 0) return;
     std::vector<const Account*> accounts;

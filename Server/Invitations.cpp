@@ -7,7 +7,7 @@
 #include "Server/Room.h"
 
 static constexpr double kAnswerSeconds = 60;
-static constexpr double kPause = 1;  // between two offers to one player, or somebody could fill his line with them
+static constexpr double kPause = 1;  // seconds between two offers to one player, so that nobody can be flooded
 
 static S_FRIEND_MATCH_INFO MatchRecord(int kind, const Invitation& offer, const Account& sender, const Account& other) {
     S_FRIEND_MATCH_INFO info{};
@@ -30,10 +30,10 @@ static Invitation* FindInvitation(World& world, const Account& account) {
     return nullptr;
 }
 
-// Players and spectators have no way to answer.
+// Users who play or watch a game have no way to answer an offer.
 static bool IsFree(World& world, const User& user) { return !user.room && CanBegin(world, user, false); }
 
-// His refusal holds for a while, and no stranger ends his search for a game.
+// A refusal holds for a while, and a stranger's offer never ends a search for a game.
 static INVITATION CheckStranger(World& world, const User& asked, const Account& stranger) {
     const auto refused = asked.refused_games.find(stranger.Key());
     const bool has_refused = refused != asked.refused_games.end() && Clock::Now() < refused->second;
@@ -44,7 +44,7 @@ static INVITATION CheckStranger(World& world, const User& asked, const Account& 
 static INVITATION Check(World& world, const User& user, const Account* friend_account) {
     const Account& own = *user.account;
     const User* other = friend_account ? world.FindOnLine(*friend_account) : nullptr;
-    if (friend_account && Contains(friend_account->blocked, own)) return INVITATION_BLOCKED;  // there or not
+    if (friend_account && Contains(friend_account->blocked, own)) return INVITATION_BLOCKED;  // online or not
     if (!other || other == &user) return INVITATION_OFF_LINE;
     const int option = friend_account->record.friend_option;
     if (option == FROM_NOBODY || (option == FROM_FRIENDS && !Contains(friend_account->friends, own)))
@@ -64,7 +64,7 @@ static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) 
     return FriendTerms{request.handicap, request.color, request.time_index};
 }
 
-// The offer goes to the one who is asked, and a receipt to the one who asks.
+// Sends the offer to the player who is asked, and a confirmation to the player who asks.
 static void SendOffer(World& world, const User& sender, const Invitation& offer) {
     const Account* other = world.accounts.ByKey(offer.to);
     User* other_user = other ? world.FindOnLine(*other) : nullptr;
@@ -90,7 +90,7 @@ void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request)
     const auto terms = ReadTerms(request);
     if (terms && other && Invite(world, user, *other, *terms)) return;
     const Invitation* open = FindInvitation(world, *user.account);
-    if (open && other && open->from == other->Key()) return;  // both have asked: the other's offer is on its way here
+    if (open && other && open->from == other->Key()) return;  // both have asked: the opponent's offer is on its way
     S_FRIEND_MATCH_INFO refusal{};
     refusal.kind = static_cast<int8_t>(terms ? Check(world, user, other) : INVITATION_FAILED);
     Send(user, MSG_FRIEND_MATCH_NTF, refusal);
@@ -107,7 +107,8 @@ void OnFriendMatchChange(World& world, User& user, const S_FRIEND_MATCH_INFO& re
     if (const auto terms = ReadTerms(request)) ChangeInvitation(world, user, *terms);
 }
 
-// One of the two has ended the offer. It does not count when they were already talking about the terms.
+// Counts an offer of a stranger that one of the two has ended. If the terms were changed, both were interested, and it
+// does not count.
 static void CountOffer(World& world, const Invitation& offer, const User& ended_by) {
     static constexpr double kAgainSeconds = 60;
     const Account* to = world.accounts.ByKey(offer.to);
@@ -117,7 +118,8 @@ static void CountOffer(World& world, const Invitation& offer, const User& ended_
     if (&ended_by == asked) asked->refused_games[offer.from] = Clock::Now() + kAgainSeconds;
 }
 
-// Both hear of the end, but for the one who has ended it. `busy`: his app could not ask him.
+// Tells both players that the offer has ended, except `ended_by`. `busy`: the app of that player could not show the
+// offer.
 static void End(World& world, Invitation offer, const User* ended_by, bool busy = false) {
     if (ended_by && !busy) CountOffer(world, offer, *ended_by);
     std::erase_if(world.invitations, [&](const Invitation& one) { return one.to == offer.to; });
@@ -132,7 +134,7 @@ static void End(World& world, Invitation offer, const User* ended_by, bool busy 
     }
 }
 
-// The kept offer counts, not what the client sends back.
+// The terms are those that the server has kept, not those that the client sends back.
 void AcceptInvitation(World& world, User& user) {
     const Invitation* open = FindInvitation(world, *user.account);
     if (!open || open->to != user.account->Key()) return;
@@ -172,6 +174,6 @@ void TickInvitations(World& world, double now) {
 void OnFriendMatchNo(World& world, User& user, const S_FRIEND_MATCH_INFO& refusal) {
     const Invitation* offer = FindInvitation(world, *user.account);
     if (!offer) return;
-    const bool is_asked = offer->to == user.account->Key();  // who takes his own offer back is not busy
+    const bool is_asked = offer->to == user.account->Key();  // a player who withdraws an offer is not busy
     End(world, *offer, &user, is_asked && refusal.kind == INVITATION_BUSY);
 }

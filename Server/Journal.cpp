@@ -39,8 +39,8 @@ static std::set<uint64_t> Numbers(const std::string& folder) {
     return numbers;
 }
 
-// A piece is a line with a word and a length, and then so many bytes. A change is a piece whose word is its check
-// value, and holds a piece for each file.
+// A piece is a line with a word and a length, followed by that many bytes. A change is a piece that holds one piece for
+// each file, and its word is the check value of its bytes.
 static std::string Piece(const std::string& word, const std::string& bytes) {
     return word + ' ' + std::to_string(bytes.size()) + '\n' + bytes;
 }
@@ -93,7 +93,7 @@ bool Journal::Append(const FileTexts& change) {
     for (const auto& [name, text] : change) pieces += Piece(name, text);
     const std::string bytes = Piece(std::to_string(CheckValue(pieces)), pieces);
     if (::pwrite(m_File, bytes.data(), bytes.size(), m_Size) != std::ssize(bytes)) {
-        if (::ftruncate(m_File, m_Size) != 0) Close();  // nothing may stand behind half a change
+        if (::ftruncate(m_File, m_Size) != 0) Close();  // nothing may follow half a change
         return false;
     }
     m_Size += std::ssize(bytes);
@@ -113,7 +113,7 @@ uint64_t Journal::Close() {
     return m_Number;
 }
 
-// The oldest first, so that none is read again without those that follow it
+// Removes the oldest first, so that no journal is ever read again without those that follow it.
 bool Journal::Remove(const std::string& folder, uint64_t last) {
     for (uint64_t number : Numbers(folder))
         if (number <= last && !Files::Remove(Path(folder, number))) return false;

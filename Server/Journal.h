@@ -8,8 +8,8 @@
 
 using FileTexts = std::map<std::string, std::string>;  // by name in the data folder; an empty text removes the file
 
-// Changes of files, written one behind the other into files called NUMBER.journal. After a crash each change is there
-// as a whole or not at all.
+// Changes of files, appended to journals that are called NUMBER.journal. After a crash, each change is there as a whole
+// or not at all.
 class Journal {
 public:
     explicit Journal(std::string folder) : m_Folder(std::move(folder)) {}  // ends in a slash
@@ -18,11 +18,11 @@ public:
     Journal& operator=(const Journal&) = delete;
 
     FileTexts Read();                      // what earlier runs have left; call it once, before anything is appended
-    bool Append(const FileTexts& change);  // afterwards the change outlives the process
-    void Sync();                           // afterwards all changes outlive the machine, too; throws when they may not
+    bool Append(const FileTexts& change);  // once true, the change survives a crash of the server
+    void Sync();  // afterwards, all changes survive a crash of the machine, too; throws if they may not
 
-    // Later changes go into a new file. The answer is the number of the old one: once its changes stand in their own
-    // files, Remove takes away all journals up to it, from any thread.
+    // Later changes go into a new journal. Returns the number of the old one. Once its changes are in the files
+    // themselves, Remove deletes all journals up to that number, from any thread.
     uint64_t Close();
     static bool Remove(const std::string& folder, uint64_t last);
 

@@ -12,9 +12,9 @@
 static constexpr size_t kCompressFrom = 200;      // with --compress
 static constexpr size_t kUnreadMost = 1'000'000;  // bytes kept for a client that does not read
 static constexpr size_t kBehindFrom = 100'000, kStrangerBehindFrom = 4000;
-static constexpr size_t kOnTheirWay = 50'000;  // bytes that are scrambled ahead of the socket
+static constexpr size_t kOnTheirWay = 50'000;  // bytes that are scrambled before the socket takes them
 static constexpr size_t kBundleMost = 100'000;
-static constexpr int kSaidAtLogin = 2;  // messages of a login that came from the login port
+static constexpr int kSaidAtLogin = 2;  // messages that the client has already got at the login port
 
 Line::Line(int socket, bool login_port, const Options& options)
     : socket(socket),
@@ -48,7 +48,7 @@ void Line::Send(int id, SharedFrame frame) {
     if (m_Options.silent_after >= 0 && m_Said > m_Options.silent_after) return;
     m_OutBytes += frame->size();
     if (m_OutBytes + m_Bytes.size() > kUnreadMost) m_Broken = true;
-    // Greetings are among them, or an opponent who greets all the time would hide that this line has died.
+    // Greetings are among them: otherwise an opponent who greets all the time could hide that this connection has died.
     static constexpr int kCanWait[] = {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF,    MSG_WIN_RANKING_NTF,
                                        MSG_ROOM_CHAT,       MSG_RUNNING_NOTICE_NTF, MSG_FRIEND_LISTS_RES};
     if (std::ranges::count(kCanWait, id) == 0) m_Urgent = true;
@@ -121,7 +121,8 @@ void Line::Bundle(double now) {
     Append(FrameCodec::MakeFrame(MSG_BUNDLE, body.Data(), body.Size()));
 }
 
-// Scrambles no more frames than the socket may take soon: a scrambled one is a copy that lines no longer share.
+// Scrambles only as many frames as the socket may take soon: a scrambled frame is a copy that connections no longer
+// share.
 void Line::Prepare(double now) {
     while (!m_Out.empty() && m_Out.front().due <= now && m_Bytes.size() < kOnTheirWay) {
         if (m_Options.bundle && m_Out.size() > 1 && m_Out[1].due <= now && m_Out.front().frame->size() < kBundleMost) {
@@ -147,7 +148,7 @@ bool Line::Write() {
             m_Written += static_cast<size_t>(n);
             said_at = now;
         }
-        m_Bytes = std::vector<char>();  // a thousand quiet lines shall not keep the room of their longest message
+        m_Bytes = std::vector<char>();  // frees the buffer, which may have grown for one long message
         m_Written = 0;
     }
     return true;

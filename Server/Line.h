@@ -33,12 +33,12 @@ private:
     std::vector<char> m_Bytes;
 };
 
-// A message to many lines, kept once for all of them
+// A message to many connections, kept once for all of them
 using SharedFrame = std::shared_ptr<const std::vector<char>>;
 SharedFrame MakeFrame(const Options& options, int id, const void* body, size_t size);
 
-// One client's connection. Messages are collected here and leave when the loop comes round, so that nothing is said
-// before what it tells has been stored.
+// One client's connection. Messages are collected here and sent at the end of the loop's turn, so that no client hears
+// of a change before it is stored.
 class Line {
 public:
     Line(int socket, bool login_port, const Options& options);
@@ -56,54 +56,56 @@ public:
         Send(id, &record, sizeof(record));
     }
 
-    // The messages of all lines are numbered together. TakeBack removes those since a mark that have not left yet.
+    // The messages of all connections are numbered together. TakeBack withdraws those since a mark that have not been
+    // sent yet.
     static uint64_t Mark() { return s_Numbered; }
     int Said() const { return m_Said; }
     void TakeBack(uint64_t mark);
 
-    // Reads what has arrived, but only when every message read before has been taken. False: the other side is gone.
+    // Reads what has arrived, but only once all messages read before have been taken. False if the client is gone.
     bool Read();
-    const ReceivedMsg* Peek();  // the next whole message; what no client sends closes the line
-    ReceivedMsg Take();         // takes the one that Peek shows
+    const ReceivedMsg* Peek();  // the next whole message; closes the connection if no client would send that
+    ReceivedMsg Take();         // takes the message that Peek shows
     void PutBack(ReceivedMsg message) { m_Next = std::move(message); }
 
     bool Write();  // as much as the socket takes
     bool WantsToWrite() const { return m_Written < m_Bytes.size(); }
     size_t Unread() const;  // bytes that wait for the other side to read
-    bool IsBehind() const;  // there are so many that its next requests have to wait
+    bool IsBehind() const;  // so many that the next requests of the client have to wait
 
-    // Nothing waits here but changes of the lists and the like, for which nobody waits
+    // Whether all messages that wait here are of the kind that can wait, such as changes of the lists
     bool HasOnlyNews() const { return !m_Urgent && !m_Out.empty(); }
 
     const int socket;       // -1: nobody reads what is sent
     const bool login_port;  // a client that still asks where the game server is
-    uint32_t address = 0;   // where it comes from
+    uint32_t address = 0;   // IPv4 address of the client
     User* user = nullptr;   // once logged in
-    uint32_t token = 0;     // what it got at the login port, to show at the game port
-    bool admitted = false;  // it has shown such a token
-    std::string device;     // hash of the account id that it has tried to log in with
+    uint32_t token = 0;     // given out at the login port, to be shown at the game port
+    bool admitted = false;  // the client has shown such a token
+    std::string device;     // hash of the account id that the client has tried to log in with
     int nation = 0;         // LANGUAGE of the client
-    bool closing = false;   // the loop says goodbye when its messages are out
-    bool hung_up = false;   // the other end has closed it, and was there until then
-    bool again = false;     // the message that is being handled comes again, a little later
+    bool closing = false;   // the loop closes the connection after its last messages
+    bool hung_up = false;   // the client has closed the connection, so it was there until then
+    bool again = false;     // the message that is being handled has to be handled again a little later
 
-    // Is anybody there? A client pings when neither side has said anything for three seconds, but in a busy house there
-    // is always something to tell. So the line keeps quiet to make it ping: it holds back news from who has not spoken
-    // for long or is asked for, and everything from who seems to have come back on another line (`doubted`).
+    // Whether the client is still there. An app pings after three seconds without a message in either direction, but on
+    // a busy server there is always something to send. So the connection holds messages back to make the app ping:
+    // those that can wait if the client has been silent for long or a sign of life is needed (`asked_for`), and all of
+    // them if its user seems to have returned on another connection (`doubted`).
     double heard_at, said_at;
     bool asked_for = false, doubted = false;
     bool KeepsQuiet() const;
-    bool OwesWord(double now) const;  // even on a slow line, its ping should have come
+    bool OwesWord(double now) const;  // even on a slow connection, a ping should have arrived by now
 
     // An app pings every second while its player's clock shows 0:00, and never so often at any other time.
     double pinged_at = 0;
-    int quick_pings = 0;  // how many of the last pings came so soon
+    int quick_pings = 0;  // how many pings in a row have come that fast
 
-    // The loop shares its time out by these.
-    double served_until = 0;  // real time: the more the line has been served lately, the farther ahead
-    double rests_until = 0;   // it has sent a costly message: no other is handled till then
-    double hushed_until = 0;  // it has sent a message that others have heard of: none is handled till then
-    bool has_joined = false;  // an account has been made for it
+    // The loop uses these to share its time between the clients.
+    double served_until = 0;  // in real time: the more the client has been served lately, the later
+    double rests_until = 0;   // after a costly message: no other costly one is handled before
+    double hushed_until = 0;  // after a message that others hear of, or that must wait: none is handled before
+    bool has_joined = false;  // an account was created on this connection
 
 private:
     struct Waiting {
@@ -121,7 +123,7 @@ private:
     std::optional<ReceivedMsg> m_Next;
     std::deque<Waiting> m_Out;  // messages, as plain frames
     size_t m_OutBytes = 0;
-    bool m_Urgent = false;      // somebody waits for one of them
+    bool m_Urgent = false;      // one of them cannot wait
     std::vector<char> m_Bytes;  // scrambled frames on their way out
     size_t m_Written = 0;
     uint16_t m_Sequence = 0;

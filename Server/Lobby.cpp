@@ -16,7 +16,7 @@ static SMALLUSERINFO ListRecord(const User& user) {
     return info;
 }
 
-// A page of the records above `after`, in ascending order
+// Sends a page of the records whose numbers are above `after`, in ascending order.
 template <class Record, class Map>
 static void SendPage(User& user, int id, const Map& map, const LIST_REQ& request) {
     if (user.lists != User::kLive) user.lists = User::kLoading;
@@ -51,8 +51,8 @@ static Entry ChangeOf(const Map& map, int number, uint8_t operation) {
     return entry;
 }
 
-// A client ignores an insertion of what it has and an update of what it has not. Where nobody knows what it has, it
-// gets both.
+// A client ignores the insertion of an entry that it has, and the update of an entry that it does not have. If the
+// server does not know which entries the client has, it sends both.
 template <class Entry, class Map>
 static Body Changes(const Map& map, const std::set<int>& numbers, bool all_new = false) {
     std::vector<Entry> changes;
@@ -68,7 +68,7 @@ static Body Changes(const Map& map, const std::set<int>& numbers, bool all_new =
     return body.AddBytes(changes.data(), changes.size() * sizeof(Entry));
 }
 
-// However often something changes, everybody hears of it twice a second at most.
+// However often something changes, clients are told twice a second at most.
 void World::SendChanges() {
     static constexpr double kGatherSeconds = 0.5;
     const double now = Clock::Now();
@@ -99,7 +99,7 @@ void World::SendRoom(const User& user, int number) const {
     if (user.lists == User::kLive) Send(user, MSG_ROOM_CHANGE_NTF, Changes<ROOM_CHANGE>(rooms, {number}, true));
 }
 
-// Nobody knows on which side of a change a page was written.
+// The server does not know whether a page was written before or after a change, so it sends insertion and update.
 void World::SendMissedChanges(User& user) {
     if (user.lists != User::kLoading) return;
     user.lists = User::kLive;
@@ -120,9 +120,9 @@ void OnLastGame(World& world, User& user) {
         answer.room_number = room->number;
     }
     Send(user, MSG_LAST_GAME_RES, answer);
-    if (user.greeted) return;  // what comes once after a login, when the lobby stands
+    if (user.greeted) return;  // the rest is sent once per login, when the lobby opens
     user.greeted = true;
-    world.Atomically([&] {  // or a full disk would keep the lobby closed
+    world.Atomically([&] {  // stored separately: otherwise a full disk would keep the lobby closed
         TellWaiting(world, user);
         TellMembershipEnd(world, user);
     });

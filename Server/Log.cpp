@@ -10,7 +10,7 @@
 
 #include "Engine/Clock.h"
 
-static constexpr int kHourMost = 4'000'000;  // bytes
+static constexpr int kHourMost = 4'000'000;  // bytes an hour
 
 void Log(int descriptor, const char* format, ...) {
     static double hour_ends = 0;
@@ -21,7 +21,7 @@ void Log(int descriptor, const char* format, ...) {
     }
     if (left <= 0) return;
 
-    char line[1000];  // a pipe that takes anything takes all of that
+    char line[1000];  // short enough for a pipe to take all or nothing
     const std::time_t time = Clock::WallTime();
     std::tm local{};
     localtime_r(&time, &local);
@@ -37,5 +37,5 @@ void Log(int descriptor, const char* format, ...) {
 
     pollfd wait{descriptor, POLLOUT, 0};
     if (::poll(&wait, 1, 0) <= 0 || !(wait.revents & POLLOUT)) return;
-    if (::write(descriptor, line, static_cast<size_t>(size)) < 0) return;  // nobody is there to be told
+    if (::write(descriptor, line, static_cast<size_t>(size)) < 0) return;  // there is nowhere to report it
 }

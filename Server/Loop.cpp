@@ -18,19 +18,19 @@
 #include "Engine/Clock.h"
 
 static constexpr double kTick = 0.05;
-static constexpr double kGoneSeconds = 13;     // without a word from a player: now his game waits for him
-static constexpr double kSilentSeconds = 60;   // without one from or to somebody who has not logged in
-static constexpr double kAgainSeconds = 0.25;  // a message that had to wait is tried again after that
-static constexpr double kSignSeconds = 5;      // whoever waits for his turn hears that the server is there
-static constexpr double kRestSeconds = 0.25;   // a line rests so long between two costly messages
-static constexpr double kHushSeconds = 0.02;   // a line that others have heard of rests so long
-static constexpr double kTurnSeconds = 0.003;  // real ones, after which no further line is served
+static constexpr double kGoneSeconds = 13;     // seconds of silence after which a game waits for its player
+static constexpr double kSilentSeconds = 60;   // seconds of silence after which a client without a login is closed
+static constexpr double kAgainSeconds = 0.25;  // seconds until a message that had to wait is tried again
+static constexpr double kSignSeconds = 5;      // seconds until a client that waits for its turn gets a ping
+static constexpr double kRestSeconds = 0.25;   // seconds between two costly messages of a client
+static constexpr double kHushSeconds = 0.02;   // seconds that a client waits after a message that others hear of
+static constexpr double kTurnSeconds = 0.003;  // seconds of real time after which no further client is served
 
 static double RealTime() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
-// As many lines as the system allows; but files need descriptors, too.
+// As many connections as the system allows, less some descriptors for files.
 static size_t LinesMost() {
     static constexpr rlim_t kLines = 3000, kSpare = 64;
     rlimit limit{};
@@ -75,7 +75,8 @@ Loop::~Loop() {
 
 // --- Coming ---
 
-// The longest silent of those who have not logged in goes, and first those without a token.
+// Closes a connection that has not logged in: first those without a token, and among equals the one that has been
+// silent longest. False if all have logged in.
 bool Loop::MakeRoom() {
     const auto first = std::ranges::min_element(m_Lines, {}, [](const auto& line) {
         return std::tuple(line->user != nullptr, line->admitted, line->heard_at);
@@ -88,7 +89,7 @@ bool Loop::MakeRoom() {
 
 void Loop::Accept(int listener, bool login_port) {
     static constexpr int kAtOnce = 32;
-    static constexpr unsigned kPatienceMs = 60'000;  // whoever is gone without a word takes no more bytes
+    static constexpr unsigned kPatienceMs = 60'000;  // until a client that confirms no more bytes counts as gone
     for (int i = 0; i < kAtOnce; ++i) {
         sockaddr_in peer{};
         socklen_t size = sizeof(peer);
@@ -110,7 +111,7 @@ void Loop::Accept(int listener, bool login_port) {
 
 // --- Serving ---
 
-// A message is costly when what it brings is kept for ever, or when it takes the hash of a password.
+// A message is costly if it adds something that is kept for ever, or if it needs the hash of a password.
 static bool IsCostly(const ReceivedMsg& message) {
     static constexpr int kCostly[] = {MSG_JOIN_REQ, MSG_PURCHASE_REQ, MSG_SYNC_REQ, MSG_PASSWORD_REQ};
     return std::ranges::count(kCostly, message.id) > 0;
@@ -122,7 +123,7 @@ static bool CanBeServed(Line& line) {
     return !IsCostly(*next) || Clock::Now() >= line.rests_until;
 }
 
-// However fast somebody talks, the others hear of fifty of his requests a second at most.
+// However fast a client sends, others hear of at most fifty of its requests a second.
 void Loop::ServeOne(Line& line) {
     const auto to_others = [&] { return static_cast<int64_t>(Line::Mark()) - line.Said(); };
     const int64_t before = to_others();
@@ -134,10 +135,10 @@ void Loop::ServeOne(Line& line) {
     line.hushed_until = Clock::Now() + kAgainSeconds;
 }
 
-// Handles one costly message of the line, or a few others.
+// Handles one costly message of the client, or several others.
 void Loop::Serve(Line& line) {
     static constexpr int kMessagesMost = 16;
-    static constexpr double kShares = 100;  // whoever takes more than one of them falls behind the others
+    static constexpr double kShares = 100;  // a client that takes more than one of them falls behind the others
     const double start = RealTime();
     if (IsCostly(*line.Peek())) {
         line.rests_until = Clock::Now() + kRestSeconds;
@@ -151,7 +152,8 @@ void Loop::Serve(Line& line) {
     line.served_until = std::max(line.served_until, start) + kShares * (RealTime() - start);
 }
 
-// The lines whose next message is costly, or is not; whoever has been served least comes first.
+// The connections whose next message is costly, or those whose next message is not. The one that has been served least
+// comes first.
 std::vector<Line*> Loop::Waiting(bool costly) {
     std::vector<Line*> waiting;
     for (const auto& line : m_Lines)
@@ -160,19 +162,19 @@ std::vector<Line*> Loop::Waiting(bool costly) {
     return waiting;
 }
 
-// True: some have to wait for the next turn.
+// Serves clients until the turn's time is used up. True if some have to wait for the next turn.
 bool Loop::ServeLines() {
     const std::vector<Line*> waiting = Waiting(false);
     const double start = RealTime();
     for (Line* line : waiting) {
-        if (CanBeServed(*line)) Serve(*line);  // unless another's message has closed it
+        if (CanBeServed(*line)) Serve(*line);  // unless another client's message has closed it
         if (RealTime() - start > kTurnSeconds) break;
     }
     return std::ranges::any_of(waiting, [](Line* line) { return CanBeServed(*line); });
 }
 
-// Handles one costly message a turn, when the answers to all others are out; its own leaves with the next turn. New
-// accounts have a pace, and a line that has been given one comes last.
+// Handles one costly message a turn, once the answers to all others are sent. Its own answer is sent in the next turn.
+// New accounts are limited, and a connection that has already created one comes last.
 bool Loop::ServeCostly() {
     const auto joins = [](Line* line) { return line->Peek()->id == MSG_JOIN_REQ; };
     std::vector<Line*> waiting = Waiting(true);
@@ -190,7 +192,8 @@ bool Loop::ServeCostly() {
     return true;
 }
 
-// Who waits for an answer is not silent. Nor is anybody when it was this program that stood still.
+// A client whose request is still waiting does not count as silent. Silence is measured up to the last look at the
+// sockets, so nobody counts as silent because this program stood still.
 void Loop::CloseSilentLines() {
     const auto is_gone = [this](const Line& line) {
         if (!line.user) return m_ReadAt - std::max(line.heard_at, line.said_at) > kSilentSeconds;
@@ -212,8 +215,8 @@ void Loop::Tick() {
     m_World.Tick();
 }
 
-// Changes of the lists go to everybody, but to a few lines a turn, so that no move waits behind a thousand of them.
-// True: some are left.
+// Changes of the lists go to everybody, but only to a few connections a turn, so that no move waits behind a thousand
+// of them. True if some are left.
 bool Loop::WriteLines() {
     static constexpr int kListsATurn = 32;
     int lists = 0;
@@ -228,7 +231,8 @@ bool Loop::WriteLines() {
     return lists > kListsATurn;
 }
 
-// Those who do not read shall not fill the memory together, either: whoever has left most goes first.
+// Clients that do not read must not fill the memory together, either: the one with the most unread bytes is closed
+// first.
 void Loop::LimitUnread() {
     static constexpr size_t kMost = 30'000'000;
     size_t unread = 0;
@@ -241,7 +245,7 @@ void Loop::LimitUnread() {
     }
 }
 
-// Waits for the two listeners, the lines, and the sockets of the commands, in this order.
+// Waits for the two listeners, the connections, and the sockets of the commands, and returns them in this order.
 std::vector<pollfd> Loop::Wait(int most_ms) {
     std::vector<pollfd> waits = {{m_LoginSocket, POLLIN, 0}, {m_GameSocket, POLLIN, 0}};
     waits.reserve(m_Lines.size() + waits.size());

@@ -10,14 +10,14 @@
 #include "Server/Pace.h"
 #include "Server/World.h"
 
-// The sockets: one thread that waits, reads, lets the world answer, stores, and writes. Its time is shared out:
-// turns are short, and whoever has had least lately is served first.
+// Runs all connections in one thread: waits, reads, lets the world answer, stores, and writes. Turns are short, and the
+// client that has been served least lately comes first.
 class Loop {
 public:
     explicit Loop(const Options& options);  // throws when it cannot listen
     ~Loop();
 
-    bool Turn(int most_ms);  // waits for so long at most; true: it has left work for the next turn
+    bool Turn(int most_ms);  // waits `most_ms` at most; true if work is left for the next turn
     bool IsDeserted() const;
     void Run(const std::atomic<bool>& stop);  // turns until stop is set, or the server is deserted
     bool Stop();                              // ends the games and tells the players; false: not all could be stored
@@ -47,6 +47,6 @@ private:
     double m_TickAt = 0;
     double m_VisitedAt;         // when somebody was last connected
     double m_ReadAt = 0;        // when the sockets were last read
-    Pace m_NewAccounts{1, 30};  // accounts are kept for ever, so nobody may make them as fast as he can
+    Pace m_NewAccounts{1, 30};  // accounts are kept for ever, so new ones are limited
     bool m_WorkLeft = false;
 };

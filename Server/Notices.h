@@ -2,8 +2,8 @@
 
 #include "Server/World.h"
 
-// What the server says in its own words, in the language of the client. Accounts keep the numbers of notices that wait
-// for a visit, so a new one comes last, before Count.
+// What the server tells players in its own words, in the language of the app. Accounts store the numbers of notices
+// that wait for the next login, so a new notice must come last, before Count.
 enum class Notice {
     CannotStore,
     GameVoided,
@@ -25,6 +25,6 @@ enum class Notice {
 };
 void SendNotice(const User& user, Notice notice);
 
-void TellLater(World& world, const Account& account, Notice notice);  // he reads it in the lobby at his next visit
-void Tell(World& world, const Account& account, Notice notice);       // he reads it at once if he is there
-void TellWaiting(World& world, const User& user);                     // what TellLater has kept for him
+void TellLater(World& world, const Account& account, Notice notice);  // shown in the lobby after the next login
+void Tell(World& world, const Account& account, Notice notice);       // shown at once if the user is online
+void TellWaiting(World& world, const User& user);                     // sends what TellLater has kept for the user

@@ -4,7 +4,7 @@
 
 #include "Engine/Clock.h"
 
-// Lets one thing through in so many seconds, or several at once after a quiet time.
+// Limits how often something may happen: once in `each` seconds, or up to `at_once` times in a row after a pause.
 class Pace {
 public:
     constexpr Pace(double each, int at_once) : m_Each(each), m_AtOnce(at_once) {}

@@ -41,8 +41,9 @@ void PayForAnswer(World& world, User& user, int coins, int counting_coins) {
 }
 
 void GiveAnswerPriceBack(World& world, const User& user, double heard_at) {
-    static constexpr double kDeadMost =
-        15;  // seconds: so long an app pings before it gives up a line that says nothing
+    // An app gives up a connection after this many seconds without a message. If it is heard of later, it has the
+    // answer.
+    static constexpr double kDeadMost = 15;
     const auto& [coins, counting_coins, at] = user.answer_price;
     if (!at || heard_at > at + kDeadMost) return;
     USER_RECORD& record = world.accounts.Change(*user.account).record;
@@ -92,7 +93,7 @@ void OnUserDetail(World& world, User& user, const USER_DETAIL_REQ& request) {
         return Send(user, MSG_USER_DETAIL_RES, answer);
     }
     answer = shown->details;
-    answer.games = answer.finished + answer.left_early;  // with friends, too: the page divides by it
+    answer.games = answer.finished + answer.left_early;  // including games with friends: the page divides by it
     Send(user, MSG_USER_DETAIL_RES, answer);
     if (!pays) return;
     PayForAnswer(world, user, DETAILS_PRICE, 0);
@@ -119,7 +120,7 @@ void OnAvatar(World& world, User& user, const AVATAR_REQ& request) {
 }
 
 void OnAnimal(World& world, User& user, const OPTION_MSG& request) {
-    // It is chosen once. The answer is always "done", since the chooser has no other way out.
+    // The animal is chosen only once. The answer is always "done", because the app closes its chooser only then.
     uint8_t& animal = world.accounts.Change(*user.account).record.animal_avatar;
     if (animal == 0) animal = std::clamp<uint8_t>(request.value, 1, ANIMALS);
     Send(user, MSG_ANIMAL_RES, Option(1, animal));
@@ -169,14 +170,14 @@ void OnTimeSetup(World& world, User& user, const OPTION_MSG& request) {
     const uint8_t& setting = user.account->record.time_setting;
     const bool changes = request.value < std::size(MAIN_MINUTES) && request.value != setting;
     if (changes) world.accounts.Change(*user.account).record.time_setting = request.value;
-    // "No" leaves him the one change of the day.
+    // After "no", the app still allows the one change of the day.
     Send(user, MSG_TIME_SETUP_RES, Option(changes ? PLAIN_YES : PLAIN_NO, setting));
 }
 
 void OnNationFlag(World& world, User& user, const int32_t& flag) {
     if (flag < 0 || flag > LAST_FLAG) return;
     world.accounts.Change(*user.account).record.nation_flag = static_cast<uint8_t>(flag);
-    SendRecord(user);  // an app that asks again after a lost line has the old one
+    SendRecord(user);  // an app that asks again after reconnecting has the old one
 }
 
 void OnFriendOption(World& world, User& user, const OPTION_MSG& request) {
@@ -185,7 +186,7 @@ void OnFriendOption(World& world, User& user, const OPTION_MSG& request) {
     Send(user, MSG_FRIEND_OPTION_RES, Option(1, user.account->record.friend_option));
 }
 
-// The rank of a test that was won against the computer. The two that exist are 9 kyu and 1 kyu.
+// The user has won a rank test against the computer. There are two, for 9 kyu and for 1 kyu.
 void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
     Account& account = world.accounts.Change(*user.account);
     if (account.record.rank_test_due != 1 || (request.value != 9 && request.value != 1) || InGame(world, user)) return;
@@ -195,12 +196,12 @@ void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
     SendRecord(user);
 }
 
-// Estimates and joseki drills are paid with a counting coin, without any with a coin.
+// Estimates and joseki drills cost a counting coin, or a coin if the user has no counting coins.
 void OnItemUse(World& world, User& user, const ITEM_USE& request) {
     const USER_RECORD& record = user.account->record;
     const bool free = user.room && user.room->stage == kOver;
     int result = ITEM_REFUSED;
-    const bool called_away = request.item == ITEM_JOSEKI_DRILL && user.room;  // to a match: he shall not pay for it
+    const bool called_away = request.item == ITEM_JOSEKI_DRILL && user.room;  // to a match, so there is no drill
     if ((request.item == ITEM_ESTIMATE || request.item == ITEM_JOSEKI_DRILL) && !called_away) {
         if (free || record.counting_coins > 0)
             result = ITEM_TOOK_COUNTING_COIN;

@@ -14,25 +14,25 @@ inline constexpr SHOP_LAYOUT kShopLayout = SHOP_LAYOUT_A;  // which packages of 
 inline int LevelOf(int rank) { return Rank_Strength(rank); }
 inline int LevelOf(const User& user) { return LevelOf(user.account->record.rank); }
 
-// The same record tells a client of its own user and of the players of a room; only the seat differs.
+// A client gets the same record for its own user and for the players of a room. Only the seat differs.
 USER_RECORD RecordOf(const Account& account, int number, int seat);
 inline USER_RECORD RecordOf(const User& user) { return RecordOf(*user.account, user.number, 0); }
 
-// Sends him his own record, after every change of goods, rank, name, counts or settings. But not for the cost of a game
-// that begins: the client takes that off by itself. Coins just credited are counted up on screen.
+// Sends the user's own record. Call it after every change of goods, rank, name, counts or settings, but not for the
+// cost of a game that begins: the client subtracts that by itself. The app counts up `coins_credited` on screen.
 void SendRecord(const User& user, int coins_credited = 0);
 
-S_AVATAR_INFO DrawFace(World& world);  // the face of somebody new: the lists of friends show no animals
+S_AVATAR_INFO DrawFace(World& world);  // a random face for a new account: friends' lists show no animals
 void SetRank(Account& account, int rank);
 int StarsFor(int star_points);                // 0 to 5 stars, beside the name of a 9 dan
-bool InGame(World& world, const User& user);  // as a player; the game may be about to begin, or wait for his return
-bool HasAllThemes(const Account& account);    // as everybody in his first days, and who has won them at the wheel
+bool InGame(World& world, const User& user);  // as a player, also if the game is about to begin or waits for the user
+bool HasAllThemes(const Account& account);    // in the first days, and for winners of this prize at the wheel
 bool HasDailyOffer(const World& world, const Account& account);
 int FreeCoinMinutes(const Account& account);  // how long until the next free coin
-uint16_t ShopVersion();                       // another one when a price of the shop has changed: the app keeps them
+uint16_t ShopVersion();                       // changes with the prices of the shop, which the app keeps
 
-// Some things consist of an answer alone: an estimate, a drill, a player's details. When his line ends before he can
-// have seen the answer, he has its price back.
+// Some purchases are nothing but an answer: an estimate, a drill, a player's details. If the connection ends before the
+// user can have seen the answer, the price is refunded.
 void PayForAnswer(World& world, User& user, int coins, int counting_coins);
 void GiveAnswerPriceBack(World& world, const User& user, double heard_at);
 

@@ -6,7 +6,8 @@
 
 static constexpr int kRows = 30;
 
-// Whoever has stayed away for too long loses his place when it would be shown, and the next one moves up.
+// An account that has stayed away for too long loses its place when the list is about to be shown, and the next account
+// moves up.
 static std::vector<const Account*> First(World& world, Standings& standings) {
     std::vector<const Account*> accounts;
     const auto has_left = [&](const Account* account) { return !standings.Update(*account); };

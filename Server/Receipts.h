@@ -7,8 +7,8 @@
 
 #include "Server/DataFolder.h"
 
-// The purchases that have been credited, and to which account. Each counts once, also when that account has ended.
-// They stand in short files, so that one more costs the same however many there are.
+// Purchases that were credited, and to which account. Each is credited only once, even if that account has been
+// deleted. They are kept in short files, so that adding one costs the same however many there are.
 class Receipts {
 public:
     explicit Receipts(DataFolder& folder);
@@ -17,7 +17,7 @@ public:
     const std::unordered_map<std::string, uint64_t>& All() const { return m_Accounts; }
 
     void Add(const std::string& order, uint64_t account);
-    void Settle(bool stored);  // after a commit: what was added since the last one stays, or has never been
+    void Settle(bool stored);  // after a commit: confirms or undoes what was added since the last one
 
 private:
     struct File {

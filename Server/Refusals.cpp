@@ -63,7 +63,7 @@ void RefuseUnstored(Line& line, const ReceivedMsg& message) {
     if (ITEM_USE use; message.id == MSG_ITEM_USE_REQ && message.Reader().Take(use))
         line.Send(MSG_ITEM_USE_RES, ITEM_USE{use.item, PLAIN_NO});
     if (!line.user) return;
-    if (message.id == MSG_RECV_GIBO_REQ) line.user->records_sent = 0;  // what the answer held is taken back, too
+    if (message.id == MSG_RECV_GIBO_REQ) line.user->records_sent = 0;  // the answer that held them was withdrawn
     line.Send(MSG_USER_RECORD_NTF, RecordOf(*line.user));
     SendNotice(*line.user, Notice::CannotStore);
 }

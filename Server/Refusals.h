@@ -2,5 +2,5 @@
 
 #include "Server/World.h"
 
-// For a message whose changes could not be stored, and are undone: its sender gets the answer that means "no".
+// Sends the answer that means "no" to a message whose changes could not be stored and have been undone.
 void RefuseUnstored(Line& line, const ReceivedMsg& message);

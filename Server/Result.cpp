@@ -9,7 +9,7 @@ int LuckyPoints(const World& world, const Room& room, bool won, END_KIND kind) {
     return won ? 5 : 1;
 }
 
-// Wins and losses of one rank add up until the next rank is won or the one below is all that is left.
+// A win counts 1 and a loss -1, until the sum leads to the next rank or to the one below.
 static void MoveGauge(Account& account, bool won) {
     USER_RECORD& record = account.record;
     const int gauge = kFullGauge - (IsDan(record.rank) ? kDanGauge : kKyuGauge);
@@ -85,7 +85,7 @@ int StarsFor(int star_points) {
     return static_cast<int>(std::ranges::upper_bound(kNeeded, star_points) - std::begin(kNeeded));
 }
 
-// Everybody earns points for his level, only a 9 dan stars.
+// Everybody earns points for the ranking by level. Only 9 dan players earn stars.
 static void StoreStars(Account& account, bool won) {
     account.level_points = std::min(65535, account.level_points + (won ? 3 : 1));
     if (account.record.rank != kHighestRank || !won) return;
@@ -94,7 +94,7 @@ static void StoreStars(Account& account, bool won) {
     account.record.stars_9dan = static_cast<int8_t>(StarsFor(account.star_points));
 }
 
-// A loss can be taken back: what it changes is kept. It still can when a game without a winner has followed.
+// Keeps what a loss changes, so that the user can undo it, even after a later game without a winner.
 static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result) {
     USER_RECORD& record = account.record;
     if (kind == END_DRAW) account.streak = account.lost_streak = 0;
@@ -102,7 +102,7 @@ static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result
         record.result_type = account.lost_result = result;
         return;
     }
-    ++record.games;  // those that are not won are shown as lost
+    ++record.games;  // every game that is not won is shown as a loss
     record.wins += won;
     account.lost_result = std::exchange(record.result_type, result);
     account.lost_streak = account.streak;
@@ -115,7 +115,8 @@ static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result
 }
 
 void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
-    // The house plays day and night: with points for that, no person would ever stand in the rankings.
+    // Computer players play all the time. If games among them earned points, no person would ever appear in the
+    // rankings.
     const bool with_person = !room.seats[0].account->house || !room.seats[1].account->house;
     for (int seat : {0, 1}) {
         Account& account = world.accounts.Change(*room.seats[seat].account);

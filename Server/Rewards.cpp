@@ -13,7 +13,8 @@ bool HasDailyOffer(const World& world, const Account& account) {
            account.record.member_grade <= kLastOfferedGrade;
 }
 
-// How long until `pause` seconds have passed since `last`. When that lies in the future the clock was wrong: no pause.
+// Minutes until `pause` seconds have passed since `last`. If `last` is in the future, the clock was wrong, and there is
+// no pause.
 static int MinutesLeft(int64_t last, int64_t pause) {
     const int64_t gone = Clock::WallTime() - last;
     return gone < 0 ? 0 : static_cast<int>(std::max<int64_t>(pause - gone + 59, 0) / 60);
@@ -34,7 +35,7 @@ void OnAdvertCoin(World& world, User& user) {
     CreditCoins(world, user, kCoins);
 }
 
-// The offer may have been open since before midnight: then today's comes after it.
+// The offer may have been open since before midnight: then today's offer is still to come.
 static void TakeDailyOffer(World& world, const User& user) {
     world.accounts.Change(*user.account).offer_day = user.offered_day ? user.offered_day : Today();
 }
@@ -44,7 +45,7 @@ void OnDailyOfferClosed(World& world, User& user) {
     user.offered_day = HasDailyOffer(world, *user.account) ? Today() : 0;
 }
 
-// The line may break before the app says that the offer is closed.
+// The connection may break before the app says that the offer is closed, so this takes the offer, too.
 void OnAdvertGift(World& world, User& user) {
     TakeDailyOffer(world, user);
     OnAdvertCoin(world, user);
@@ -82,7 +83,7 @@ void OnAdvertCoupon(World& world, User& user, const int32_t& status_only) {
 
 void OnFullViewAdvert(World& world, User& user) {
     world.accounts.Change(*user.account).record.full_view_advert = 1;
-    SendRecord(user);  // an app that asks again after a lost line does not know
+    SendRecord(user);  // an app that asks again after reconnecting does not know
 }
 
 void OnReview(World& world, User& user) { world.accounts.Change(*user.account).record.review_done = 1; }
@@ -91,7 +92,7 @@ void OnReview(World& world, User& user) { world.accounts.Change(*user.account).r
 
 enum Prize { kCoins = 1, kAllThemes, kGold, kStars, kCountingCoins, kFreeGames };
 
-// What is given for today holds for six hours at least: whoever wins it late has it on the next day, too.
+// A prize for today holds for six hours at least: if it is won late, it holds on the next day, too.
 static void GiveForToday(Account& account, ACCOUNT_TYPE type) {
     static constexpr int kSecondsLeast = 6 * 3600;
     account.record.account_type = type;

@@ -10,10 +10,11 @@
 #include "Server/Profile.h"
 
 static constexpr double kOpeningSeconds = 20;
-static constexpr int kWaitSeconds = 30, kExtraSeconds = LINE_WAIT - kWaitSeconds;  // a lost line has them in this order
-static constexpr double kShortestAbsence = 2;  // a shorter one counts as this, or whoever comes and goes could for ever
+static constexpr int kWaitSeconds = 30, kExtraSeconds = LINE_WAIT - kWaitSeconds;  // both count down, in this order
+// Seconds. A shorter absence counts as this, so that nobody can come and go for ever.
+static constexpr double kShortestAbsence = 2;
 
-// All absences of a game count together, or whoever is losing could hold it up for ever.
+// All absences in a game count together: otherwise a player who is losing could hold it up for ever.
 static double SecondsAway(const Seat& seat, double now) { return seat.seconds_away + now - seat.lost_at; }
 
 bool MayBeAway(const Seat& seat) { return seat.seconds_away < kWaitSeconds + kExtraSeconds; }
@@ -26,7 +27,8 @@ int SeatOf(const Room& room, const User& user) {
 
 bool Plays(const User& user) { return user.room && user.room->stage != kOver && SeatOf(*user.room, user) >= 0; }
 
-// A title's holder, who did not ask for the match, plays it also without a coin: nobody is out of reach for that.
+// The holder of a title, who did not ask for the match, can play it without a coin: otherwise a holder without coins
+// could not be challenged.
 bool CanPay(const Room& room, int seat) {
     const bool holds_title = room.title >= 0 && seat == 1;
     return holds_title || CanPayForGame(*room.seats[seat].account);
@@ -39,7 +41,7 @@ Room* FindLostGame(World& world, const Account& account) {
     return nullptr;
 }
 
-// Everybody has his time to sit down, whatever the other does meanwhile. An app needs a second or two.
+// Each player has time to sit down, whatever the opponent does meanwhile. An app needs a second or two.
 static bool IsLate(const Room& room, int seat) {
     static constexpr double kSitsDown = 6;
     const Seat& own = room.seats[seat];
@@ -131,7 +133,7 @@ Room* MakeRoom(World& world, const User& black, const User& white, const Terms& 
 }
 
 void TakeToSeat(World& world, Room& room, int seat, User& user) {
-    LeaveRoom(world, user, AWAY_LEFT);  // whoever waited for his match as a spectator
+    LeaveRoom(world, user, AWAY_LEFT);  // the user may have watched a game until now
     Sit(user, room);
     room.seats[seat] = {
         .account = user.account, .user = &user, .number = user.number, .called_at = Clock::Now(), .came = user.ready};
@@ -162,7 +164,7 @@ bool EnterRoom(World& world, User& user, int number) {
         if (Plays(user)) return false;
         LeaveRoom(world, user, AWAY_LEFT);
         const auto seat = std::find_if(room.seats.begin(), room.seats.end(), [&](const Seat& one) {
-            return one.account == user.account && room.stage == kPlaying;  // before that he is called to it
+            return one.account == user.account && room.stage == kPlaying;  // before that, players are called instead
         });
         if (seat == room.seats.end()) {
             room.viewers.push_back(&user);
@@ -197,8 +199,8 @@ static void SendLineLost(const Room& room, const Seat& lost, const User* only = 
     SendToRoom(room, MSG_LINE_LOST_NTF, state);
 }
 
-// Short breaks of a bad connection do not lose the game while main time is left. It is charged for them, so that half
-// of LINE_WAIT is there again for the next break.
+// The short breaks of a bad connection do not lose the game while main time is left. They are taken from the main time,
+// so that half of LINE_WAIT is available again for the next break.
 static void PayWithMainTime(Seat& seat) {
     static constexpr double kKept = LINE_WAIT / 2.0, kLeast = 10;
     if (seat.overtime || seat.away_stage != AWAY_NETWORK) return;
@@ -207,7 +209,7 @@ static void PayWithMainTime(Seat& seat) {
     seat.seconds_away -= paid;
 }
 
-// A player's screen stands again.
+// The player has returned: their screen shows the game again.
 static void TakeBack(World& world, Room& room, Seat& seat) {
     seat.seconds_away = std::max(SecondsAway(seat, Clock::Now()), seat.seconds_away + kShortestAbsence) +
                         std::exchange(seat.unnoticed, 0);
@@ -234,7 +236,7 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
         const bool holder_waits = room->title >= 0 && room->seats[1].called_at == 0;
         return holder_waits ? CallHolder(world, *room) : TryToBegin(world, *room);
     }
-    if (room->stage == kOver) {  // it has ended while his screen was coming
+    if (room->stage == kOver) {  // the game has ended while the screen was opening
         SendContinue(world, *room, user);
         SendMoves(*room, user);
         return SendEnd(world, *room, user);
@@ -257,7 +259,7 @@ void DismissFrom(World& world, const Room& room, User& user) {
     world.UserChanged(user.number);
 }
 
-// After a game everybody looks at its end for as long as he likes.
+// After a game, the apps keep showing its end until their users leave.
 void CloseRoom(World& world, Room& room) {
     if (room.stage == kOpening && room.title >= 0) TitleMatchMissed(world, room);
     if (room.stage == kOpening && room.title < 0) MatchMissed(world, room);
@@ -270,14 +272,14 @@ void CloseRoom(World& world, Room& room) {
     world.rooms.erase(room.number);
 }
 
-// His own clock stopped when he was last heard of.
+// If it is this player's turn, the clock stops at the time when they were last heard of.
 static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
     const bool moves = &seat == &room.seats[room.turn];
     seat.unnoticed += seat.user->unheard;
     StopClocks(room, moves ? seat.user->unheard : 0);
     if (moves) room.kept_request = 0;
     seat.user = nullptr;
-    if (seat.lost_at > 0) return;  // his screen had not come back
+    if (seat.lost_at > 0) return;  // the player had not reached the game again
     seat.away_stage = away_stage;
     seat.lost_at = Clock::Now();
     SendLineLost(room, seat);
@@ -323,7 +325,8 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
 }
 
 void OnRoomLeave(World& world, User& user, const ROOM_USER& request) {
-    // He has pressed the exit of another one before he could hear that he is called to this: his app goes here now.
+    // This is about another room, which the user left before the app knew of the call to this one. The app is about to
+    // open this one.
     if (user.room && !user.ready && request.room_number != 0 && request.room_number != user.room->number) return;
     LeaveRoom(world, user, AWAY_LEFT);
     Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
@@ -344,9 +347,10 @@ void ForgetPlayer(World& world, const Account& account) {
 
 // --- Time ---
 
-// When both lines break at once that is no player's fault. Whoever comes back in his time wins; else the game is void.
+// If both connections break at once, neither player is to blame. If one of them returns in time, that player wins.
+// Otherwise the game is void.
 static bool BrokeAtOnce(const Room& room) {
-    static constexpr double kAtOnce = 10, kClosedAtOnce = 2, kClosed = 6;  // an app that is closed has just spoken
+    static constexpr double kAtOnce = 10, kClosedAtOnce = 2, kClosed = 6;  // seconds; a closed app has just spoken
     const auto& [black, white] = room.seats;
     const bool silent = std::min(black.unnoticed, white.unnoticed) > kClosed;
     return black.lost_at > 0 && white.lost_at > 0 &&

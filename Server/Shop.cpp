@@ -48,7 +48,7 @@ static bool Credit(World& world, Account& account, const PURCHASE_REPORT& report
     if (order.empty() || std::any_of(order.begin(), order.end(), [](unsigned char c) { return c <= ' '; }))
         return false;
     Receipts& receipts = world.accounts.receipts;
-    if (const uint64_t credited = receipts.AccountOf(order)) return credited == account.Key();  // once is enough
+    if (const uint64_t credited = receipts.AccountOf(order)) return credited == account.Key();  // never twice
     for (const GOLD_PACKAGE& package : GOLD_PACKAGES) {
         if (product != package.product) continue;
         const GOLD_GOODS& goods = package.In(kShopLayout);
@@ -97,7 +97,7 @@ enum MemberAction { kJoin, kChange, kExtend };
 static void SellMembership(World& world, User& user, int id, MemberAction action, int level) {
     Account& account = world.accounts.Change(*user.account);
     const int days = MemberDays(account);
-    const int current = action == kJoin ? account.record.member_grade  // one that has just ended can still be extended
+    const int current = action == kJoin ? account.record.member_grade  // one that has ended can still be extended
                                         : account.member_level;
     const bool fits = level >= 2 && level <= 4 &&
                       (action == kJoin     ? current == 0
@@ -167,7 +167,7 @@ void OnRecordReset(World& world, User& user) {
     if (done) {
         record.games = record.wins = record.recent_results = record.recent_mask = 0;
         record.result_type = 0;
-        account.lost_rank = 0;  // no loss is left to take back
+        account.lost_rank = 0;  // no loss is left to undo
     }
     Send(user, MSG_RECORD_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});
     SendRecord(user);

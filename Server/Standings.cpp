@@ -2,7 +2,7 @@
 
 #include "Server/World.h"
 
-// Ten lucky games would else keep a place for ever.
+// Accounts that stay away lose their place: otherwise ten lucky games would keep one for ever.
 double WinRate(const Account& account) {
     static constexpr int kFewestGames = 10, kDaysAway = 30;
     const USER_RECORD& record = account.record;

@@ -9,15 +9,15 @@
 
 #include "Server/Account.h"
 
-double WinRate(const Account& account);  // in percent, once he has played enough games and as long as he comes
+double WinRate(const Account& account);  // in percent; 0 after few games, or when the player has stayed away for long
 
 // All accounts in the order of one value, the highest first, and among equals the oldest account first. An account
-// whose value is 0 has no place. No question walks over all of them.
+// whose value is 0 has no place. No function here goes through all accounts.
 class Standings {
 public:
     explicit Standings(double (*value)(const Account&)) : m_Value(value) {}
 
-    bool Update(const Account& account);  // false: he has no place
+    bool Update(const Account& account);  // false if the account has no place
     void Remove(uint64_t key);
 
     int PlaceOf(uint64_t key) const;  // from 1, 0: none

@@ -63,7 +63,7 @@ void Thinker::Start() {
     const pid_t server = getpid();
     m_Process = fork();
     if (m_Process == 0) {
-        // Nothing of the server's stays open here, and nobody outlives it.
+        // This process keeps none of the server's files open, and ends with the server.
         prctl(PR_SET_PDEATHSIG, SIGKILL);
         if (getppid() != server || dup2(ends[1], 3) != 3) _exit(1);
         close_range(4, ~0U, 0);

@@ -7,7 +7,7 @@
 #include "Server/Generator.h"
 
 // The move generator in a process of its own, for one question at a time. The server's loop never waits for it. A
-// process that has died or hangs is replaced, after a pause that grows while the new ones do no better.
+// process that has died or hangs is replaced, after a pause that grows as long as the new ones fail, too.
 class Thinker {
 public:
     struct Answer {

@@ -7,8 +7,8 @@
 #include "Server/Room.h"
 #include "State/Rank.h"
 
-static constexpr double kHouseGameEvery = 120;  // the house begins games all the time
-static constexpr double kKindEvery = 2;         // nobody can read faster
+static constexpr double kHouseGameEvery = 120;  // seconds; computer players begin games all the time
+static constexpr double kKindEvery = 2;         // seconds; nobody can read faster
 
 static void Tell(World& world, S_TOTAL_NOTICE_MSG notice, const Account& first, const Account* second = nullptr) {
     static constexpr size_t kSecondName = 64;

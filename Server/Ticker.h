@@ -7,15 +7,15 @@
 class World;
 struct Account;
 
-// The running line of the lobby: games worth watching, titles, prizes. Only those who stand in the lobby hear of them.
+// The running line of text in the lobby: games worth watching, titles, prizes. Only users who are in the lobby get it.
 struct Ticker {
     std::set<int> rooms;        // numbers of the rooms whose running games it has looked at
-    std::set<uint64_t> people;  // accounts that were on line at the last tick
-    double house_at = 0;        // from then on a game of the house may be told again
-    std::map<int, double> at;   // by TICKER_KIND: from then on news of that kind may be told again
+    std::set<uint64_t> people;  // accounts that were online at the last tick
+    double house_at = 0;        // when the next game between computer players may be announced
+    std::map<int, double> at;   // by TICKER_KIND: when the next news of that kind may be announced
 };
 
 void TickTicker(World& world, double now);
 void TellPrize(World& world, const Account& winner, int coins);
-// The title is 1 to 10. No loser: it was vacant, and has been bought.
+// `title` is 1 to 10. `loser` is nullptr if the title was vacant and has been bought.
 void TellTitleTaken(World& world, const Account& winner, const Account* loser, int title);

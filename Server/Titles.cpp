@@ -30,7 +30,7 @@ static void PutOff(Title& title) {
     title.match_at = std::max(title.match_at, Clock::Now() + kMatchPause);
 }
 
-// The queues as the accounts have them. The holders must be known: a vacant title has no queue.
+// Reads the queues from the accounts. The holders must be known already: a vacant title has no queue.
 static void OpenQueues(World& world) {
     std::map<int, uint64_t> places;
     for (const auto& [key, account] : world.accounts.All())
@@ -76,7 +76,8 @@ void OpenTitles(World& world) {
     OpenQueues(world);
 }
 
-// Every screen takes the row; only the lobby takes the news of another holder, and draws its list anew.
+// Every screen of the app takes both messages. The lobby redraws its list for `change`, so that is sent only if the
+// holder has changed.
 static void TellHolder(World& world, int title, bool new_holder = true) {
     const Account* holder = world.accounts.ByKey(world.titles[title].holder);
     FAME_TITLE_CHANGE change{.held = holder != nullptr, .index = title, .name = {}};
@@ -93,7 +94,7 @@ static void TellHolder(World& world, int title, bool new_holder = true) {
     }
 }
 
-// Nobody who holds one challenges for another.
+// The holder of a title cannot challenge for another.
 static void GiveTitle(World& world, int title, Account& account) {
     for (Title& other : world.titles) std::erase(other.queue, account.Key());
     account.record.fame_title = static_cast<uint8_t>(title + 1);
@@ -108,7 +109,7 @@ static FAME_RESULT BuyTitle(World& world, const User& user, int title) {
     if (world.titles[title].holder != 0) return FAME_TAKEN;
     if (account.record.fame_title != 0) return FAME_HOLDS_ONE;
     if (account.record.rank != kHighestRank) return FAME_NOT_9DAN;
-    if (InGame(world, user)) return FAME_NOT_NOW;  // he may be winning one
+    if (InGame(world, user)) return FAME_NOT_NOW;  // the user may be winning one
     if (account.record.stars < FAME_PRICE) return FAME_TOO_FEW_STARS;
     account.record.stars -= FAME_PRICE;
     GiveTitle(world, title, account);
@@ -173,7 +174,7 @@ static RESERVE_RESULT Reserve(World& world, const Account& account, int title) {
     if (account.record.rank != kHighestRank) return RESERVE_NOT_9DAN;
     if (!CanPayForGame(account)) return RESERVE_TOO_FEW_COINS;
     std::vector<uint64_t>& queue = world.titles[title].queue;
-    if (queue.size() >= TITLE_PLACES) {  // the first who could not come now makes room
+    if (queue.size() >= TITLE_PLACES) {  // the first challenger who could not come now makes room
         const auto gone =
             std::ranges::find_if(queue, [&](uint64_t key) { return !CanChallenge(world, *world.accounts.ByKey(key)); });
         if (gone == queue.end()) return RESERVE_QUEUE_FULL;

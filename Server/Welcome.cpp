@@ -10,7 +10,7 @@
 #include "State/Nation.h"
 #include "State/Rewards.h"
 
-// What a player gets to read when he comes. Banners and the list of help are shown in Korean only.
+// What players get to read when they log in. Banners and the list of help topics are in Korean only.
 
 static std::string LookUp(const std::string& word) {
     std::string address = "https://ko.wikipedia.org/w/index.php?search=";
@@ -86,7 +86,7 @@ void SendServerOptions(const World& world, User& user) {
     Send(user, MSG_SERVER_OPTION_NTF, option);
 }
 
-// A client that asks for a picture waits for the answer, so there is one without a picture, too.
+// A client that asks for a picture waits for the answer, so it gets one even if there is no picture.
 void OnNoticePicture(World&, User& user, const PICTURE_REQ& request) {
     std::optional<Files::Bytes> picture;
     if (request.index >= 0 && request.index < std::ssize(kBanners))
@@ -97,7 +97,8 @@ void OnNoticePicture(World&, User& user, const PICTURE_REQ& request) {
     Send(user, MSG_NOTICE_AD_PICTURE_RES, Body().Add(head).AddBytes(picture->data(), picture->size()));
 }
 
-// The app makes the daily offer only after a notice: as long as it is open, the lobby gets one. The settings always do.
+// The app shows the daily offer only after a notice, so the lobby gets a notice as long as the offer is open. The
+// settings always get one.
 void OnNotice(World& world, User& user) {
     static const char* const kGreetings[] = {
         // Korean, Chinese, Japanese, all others
@@ -109,7 +110,7 @@ void OnNotice(World& world, User& user) {
         "Your coins are filled up at your first visit of each day. If you need more, press \"Free "
         "Coins\".\n\nEnjoy your games."};
     const int day = user.account->record.join_days;
-    const bool leaves = user.room;  // for the game that waited for him: nobody reads it, and the next lobby asks again
+    const bool leaves = user.room;  // to return to a game: nobody reads the notice, and the lobby will ask again
     const bool asks_again = !leaves && std::exchange(user.notice_day, day) == day;
     const bool greets = world.notice.empty() && (asks_again || HasDailyOffer(world, *user.account));
     NOTICE_TEXT notice{};

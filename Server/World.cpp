@@ -49,8 +49,8 @@ User* World::FindOnLine(const Account& account) {
     return found != m_ByAccount.end() && (found->second->line || account.house) ? found->second : nullptr;
 }
 
-// Numbers go round before one is used again, so that nobody mistakes the new user for the old one. Somebody who is
-// missing from his room keeps his number, and gets it again when no other is left.
+// All numbers are used in turn, so that nobody mistakes a new user for an old one. The number of a player who is away
+// from a game stays reserved. They get it back when no other is left.
 int World::FreeUserNumber(const Account& account) {
     std::bitset<USER_NUMBER_MAX + 1> taken;
     int own = 0;
@@ -111,7 +111,7 @@ void World::Closed(Line& line) {
     DropInvitations(*this, *user);
     LeaveRoom(*this, *user, user->away_kind < 0 ? AWAY_NETWORK : user->away_kind);
     RemoveUser(*user);
-    if (!is_half_done) Store([] {});  // by itself: else the next message would fail with it, whoever says that
+    if (!is_half_done) Store([] {});  // stored now: otherwise a failure would also undo what the next message does
 }
 
 void World::Tick() {
@@ -130,7 +130,7 @@ void World::Tick() {
 }
 
 void World::EndTurn() {
-    Atomically([this] { KeepQueues(*this); });  // those that the house has joined, too
+    Atomically([this] { KeepQueues(*this); });  // stores the queues that computer players have joined
     folder.Sync();
     SendChanges();
 }

@@ -76,7 +76,7 @@ struct User {
 };
 
 struct WrongPassword {
-    std::string device;  // Line::device of the connection that tried it
+    std::string device;  // Connection::device of the connection that tried it
     double time;
 };
 
@@ -164,7 +164,7 @@ private:
 
     std::unordered_map<const Account*, User*> m_ByAccount;
     int m_LastUser = 0, m_LastRoom = 0;
-    uint64_t m_StoredMark = 0;  // Line::Mark() at the last store: messages before it are never withdrawn
+    uint64_t m_StoredMark = 0;  // Connection::Mark() at the last store: messages before it are never withdrawn
     bool m_IsChanging = false;  // inside Atomically()
     struct {
         std::vector<Title> titles;
