@@ -54,7 +54,8 @@ void AccountStore::Load(uint64_t key) {
     const std::string text = m_Folder.Read(FileOf(key)), path = m_Folder.Path(FileOf(key));
     if (IsOfLaterFormat(text)) throw std::runtime_error("A later version of the server has written " + path);
     if (!ReadAccount(text, account) || account.Key() != key) {
-        std::fprintf(stderr, "The file %s is damaged: it stays as it is, and its player out\n", path.c_str());
+        std::fprintf(stderr, "The file %s is damaged: it is left as it is, and its player cannot log in\n",
+                     path.c_str());
         m_Damaged = true;
         const AccountNames names = ReadNames(text);
         for (const std::u32string& look : LooksOf(names.nickname)) m_Looks.insert({look, key});
@@ -144,7 +145,7 @@ const Account* AccountStore::Add(Account account) {
 }
 
 void AccountStore::Rename(const Account& account, std::string_view nickname) {
-    Log(STDOUT_FILENO, "%s is called %s now", account.Name().c_str(), std::string(nickname).c_str());
+    Log(STDOUT_FILENO, "%s has changed the nickname to %s", account.Name().c_str(), std::string(nickname).c_str());
     Unindex(account);
     Put(Change(account).record.nickname, nickname);
     Index(account);

@@ -39,7 +39,7 @@ void DataFolder::Lock() {
     if (m_Lock < 0) throw std::runtime_error("Cannot open the folder " + m_Path);
     if (::flock(m_Lock, LOCK_EX | LOCK_NB) == 0) return;
     ::close(m_Lock);
-    throw std::runtime_error("Another server uses the folder " + m_Path + ": name another one with --data");
+    throw std::runtime_error("Another server uses the folder " + m_Path + ": choose another folder with --data");
 }
 
 // Makes the inner folder, and removes what a killed server was writing there.

@@ -123,7 +123,7 @@ bool StartGame(World& world, Room& room) {
         world.UserChanged(seat.number);
     }
     world.RoomChanged(room.number);
-    LogGame(room, "it begins");
+    LogGame(room, "the game has begun");
 
     GAME_START_INFO info{};
     info.room_number = static_cast<uint16_t>(room.number);

@@ -95,8 +95,8 @@ static void Settle(World& world, const Room& room, const Outcome& outcome) {
 }
 
 static void LogEnd(const Room& room) {
-    static const char* const kEnds[] = {"a draw",      "resignation", "the count", "time",
-                                        "a lost line", "decision",    "void"};
+    static const char* const kEnds[] = {"a draw",        "resignation", "the count", "time",
+                                        "disconnection", "decision",    "void"};
     const int winner = room.outcome.winner;
     const std::string won = winner < 0 ? "" : winner == 0 ? "black has won by " : "white has won by ";
     LogGame(room, won + kEnds[room.outcome.kind - END_DRAW]);

@@ -71,8 +71,9 @@ FileTexts Journal::Read() {
         const std::string text(bytes->begin(), bytes->end());
         if (ReadChanges(text, files)) continue;
         const std::string copy = path + "." + std::to_string(CheckValue(text)) + ".damaged";
-        std::fprintf(stderr, "The file %s breaks off: it counts up to there, and is kept as %s\n", path.c_str(),
-                     copy.c_str());
+        std::fprintf(stderr,
+                     "The journal %s is damaged: what comes before the damage is used, and a copy is kept as %s\n",
+                     path.c_str(), copy.c_str());
         Files::Write(copy, *bytes);
     }
     return files;

@@ -32,7 +32,8 @@ void Log(int descriptor, const char* format, ...) {
     int size = date + std::clamp(std::vsnprintf(line + date, room, format, values), 0, room - 1);
     va_end(values);
     left -= size + 1;
-    if (left <= 0) size = date + std::snprintf(line + date, room, "Too much happens: the log goes on within the hour");
+    if (left <= 0)
+        size = date + std::snprintf(line + date, room, "Too many log lines: the log pauses for up to an hour");
     line[size++] = '\n';
 
     pollfd wait{descriptor, POLLOUT, 0};

@@ -136,26 +136,27 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
     const std::string device = world.accounts.DeviceHash(user_id);
     const Account* account = world.accounts.ByDevice(device);
     if (!line.admitted || user_id.empty())
-        return Refuse(line, LOGIN_NOT_VALID, account, "the login server has not sent him");
+        return Refuse(line, LOGIN_NOT_VALID, account, "the client did not come through the login server");
     if (request.protocol_version != PROTOCOL_VERSION)
-        return Refuse(line, LOGIN_OLD_CLIENT, account, "his app has another version");
+        return Refuse(line, LOGIN_OLD_CLIENT, account, "the app has another version than the server");
     if (world.refusal.code) {
-        LogRefusal(account, "nobody can");
+        LogRefusal(account, "all logins are refused at the moment");
         return line.Send(MSG_LOGIN_FAIL_RES, world.refusal);
     }
 
     line.device = device;
     line.nation = request.nation_code;
     if (!account && world.accounts.IsOfDamaged(line.device))
-        return Refuse(line, LOGIN_REFUSED, account, "the file of his account is damaged");
+        return Refuse(line, LOGIN_REFUSED, account, "the account's file is damaged");
     if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, line.device, line.nation);
-    if (!account) return Refuse(line, LOGIN_NO_ACCOUNT, account, "his device has no account yet");
+    if (!account) return Refuse(line, LOGIN_NO_ACCOUNT, account, "the device has no account yet");
     const Session session = FindSession(world, line, *account);
     line.again = session == Session::kUnknown;
     if (line.again) return;
-    if (session == Session::kOnOtherDevice) return Refuse(line, LOGIN_ELSEWHERE, account, "he is there already");
+    if (session == Session::kOnOtherDevice)
+        return Refuse(line, LOGIN_ELSEWHERE, account, "already logged in on another device");
     if (SessionsFrom(world, line.address) >= kSessionsMost)
-        return Refuse(line, LOGIN_FULL, account, "too many have come from his address");
+        return Refuse(line, LOGIN_FULL, account, "too many players are logged in from the same address");
     world.Atomically([&] {  // if this cannot be stored, the login goes on with the account as it was
         Account& own = world.accounts.Change(*account);
         if (own.in_game && !FindLostGame(world, own)) {
@@ -223,7 +224,7 @@ static int Sync(World& world, Line& line, const std::string& nickname, const std
         return SYNC_WRONG;
     }
     if (world.accounts.ByDevice(line.device) != account) world.accounts.MoveDevice(line.device, *account);
-    Log(STDOUT_FILENO, "%s is on another device now", account->Name().c_str());
+    Log(STDOUT_FILENO, "%s has moved to another device", account->Name().c_str());
     return SYNC_TAKEN_OVER;
 }
 

@@ -36,7 +36,7 @@ int main(int argc, char** argv) {
         std::printf("Listening on %s, login port %d, game port %d\n", options.address.c_str(), LOGIN_PORT,
                     loop.GamePort());
         loop.Run(g_stop);
-        if (!loop.Stop()) throw std::runtime_error("The end of a game could not be stored: it is void");
+        if (!loop.Stop()) throw std::runtime_error("The result of a game could not be stored: the game is void");
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "%s\n", failure.what());
         return 1;

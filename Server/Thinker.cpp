@@ -25,7 +25,7 @@ bool Thinker::Ask(const Question& question) {
     if (m_Socket < 0) Start();
     m_AskedAt = Clock::Now();
     m_Busy = send(m_Socket, &question, sizeof question, MSG_DONTWAIT | MSG_NOSIGNAL) == sizeof question;
-    if (!m_Busy) Fail("is not there");
+    if (!m_Busy) Fail("cannot be reached");
     return m_Busy;
 }
 
@@ -54,7 +54,7 @@ void Thinker::Fail(const char* what) {
     Stop();
     m_Pause = std::clamp(2 * m_Pause, 1.0, kLongestPause);
     m_PauseUntil = Clock::Now() + m_Pause;
-    Log(STDERR_FILENO, "The thinker %s: the house plays without one for %.0f s", what, m_Pause);
+    Log(STDERR_FILENO, "The move generator %s: computer players do without it for %.0f s", what, m_Pause);
 }
 
 void Thinker::Start() {
