@@ -6,8 +6,8 @@
 
 class Absence : public WritableFolder {};
 
-// What the opponent hears when a player's app goes to the background, and how long the line is kept, by the state of
-// the phone
+// What the opponent hears when a player's app goes to the background, and how long the connection is kept, depends on
+// what the phone is doing.
 TEST_F(Absence, DependsOnThePhoneDuringAGame) {
     const struct {
         const char* name;
@@ -47,8 +47,8 @@ TEST_F(Absence, DependsOnThePhoneDuringAGame) {
     Config().line.in_game = false;
 }
 
-// A player who leaves twice without having been seen back is told about once.
-TEST_F(Absence, OfOneGameIsToldOnce) {
+// If players leave twice and were not seen back in between, the opponent is told once.
+TEST_F(Absence, IsReportedOnceAGame) {
     Java::Set("call_state", "4");
     CConfigInfo& config = Config();
     config.line.in_game = true;

@@ -4,7 +4,7 @@
 #include "Server/Room.h"
 #include "State/Nation.h"
 
-// What one message costs the server with so many accounts, and one purchase after so many others
+// What one message costs the server, by the number of accounts, and one purchase, by the number of earlier ones
 
 namespace {
 

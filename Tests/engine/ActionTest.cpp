@@ -46,7 +46,7 @@ TEST_F(ActionTest, EveryChangeEndsExactlyWhereItShould) {
     is(after(5, {MoveTo(1, 40, 80), Spawn({ScaleTo(0.1f, 1), FadeTo(1, 135)})}), 15, 30, 1, 235, 0);
 }
 
-TEST_F(ActionTest, EasesGoTheirWay) {
+TEST_F(ActionTest, EasesFollowTheirCurves) {
     // shares of the way at a quarter, half and three quarters of the time
     const std::tuple<Ease, float, float, float> cases[] = {
         {Ease::BackOut, 0.817f, 1.088f, 1.064f},   {Ease::BackIn, -0.064f, -0.088f, 0.183f},

@@ -31,7 +31,7 @@ protected:
     static bool IsAbout(double length, double lasted) { return lasted > length - 0.02 && lasted < length + 0.1; }
 };
 
-TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
+TEST_F(AudioTest, ASoundLastsItsLengthAndReportsItsEnd) {
     const std::string file = Tone("tone.mp3", 0.15);  // the content counts, not the name
     std::string log;
     const int id = Audio::Play(file, false, 0.5f);
@@ -57,7 +57,7 @@ TEST_F(AudioTest, LastsAsLongAsItIsAndTellsOfItsEnd) {
     EXPECT_EQ(Audio::Playing(), 1);
 }
 
-TEST_F(AudioTest, TheDeviceSleepsInSilenceAndMayGo) {
+TEST_F(AudioTest, TheDeviceIsClosedInSilenceAndMayDisappear) {
     const std::string file = Tone("tone.wav", 0.15);
     const std::function<void()> ends[] = {[] { Clock::Step(61); },
                                           [] {

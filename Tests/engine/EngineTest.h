@@ -12,7 +12,7 @@
 #include "Engine/Engine.h"
 #include "engine/Window.h"
 
-// The window's picture, or any other.
+// The window's picture, or any other
 class Shot {
 public:
     explicit Shot(const std::string& file) {
@@ -28,7 +28,7 @@ public:
         const uint32_t pixel = reinterpret_cast<const uint32_t*>(row)[x];
         return {uint8_t(pixel >> 16), uint8_t(pixel >> 8), uint8_t(pixel)};
     }
-    // The smallest rectangle around everything that differs from the ground; as wide as nothing when all is ground.
+    // The smallest rectangle around everything that differs from the background; empty if nothing does
     Rect ink(Rgb ground = {}) const {
         int left = m_pixels->w, right = -1, low = m_pixels->h, high = -1;
         for (int y = 0; y < m_pixels->h; ++y)
@@ -56,14 +56,14 @@ protected:
         scene = Show();
     }
     void TearDown() override {
-        // the test's own variables are gone, and what was called with them must be, too
+        // callbacks must not outlive the test's own variables
         if (Scene* last = Director::get().running()) last->removeAll(), last->stopActions(), last->unscheduleAll();
         Events::get().removeAll();
         Show();
         std::filesystem::remove_all(m_folder);
     }
 
-    // A new running scene on a white ground.
+    // Shows a new scene with a white background.
     static Scene* Show() {
         Scene* made = Scene::create();
         made->add(ColorLayer::create({255, 255, 255}), -100);
@@ -92,7 +92,7 @@ protected:
         return Path(name);
     }
     static Shot Look() {
-        Run(2);  // what is scaled gets its sharp copy in the second picture
+        Run(2);  // scaled pictures get their sharp copies in the second frame
         Director::get().screenshot("shot.png");
         return Shot(Path("shot.png"));
     }

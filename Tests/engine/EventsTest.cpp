@@ -68,7 +68,7 @@ TEST_F(EventsTest, ListenersMayComeAndGoWhileATouchIsDealtOut) {
     Tap(1, 1);
     EXPECT_EQ(Taken(), "comesb comese ");
 
-    // a touch that is cancelled while it is dealt out goes no further
+    // a touch that is cancelled while it is passed on goes no further
     TouchListener* stops = TouchListener::create();
     stops->began = [&](Touch*, Event*) { return events.cancelTouch(), true; };
     events.add(stops, top);
@@ -123,7 +123,7 @@ TEST_F(EventsTest, ADoubleClickPressesOnlyOnceWhereOneButtonGivesWayToAnother) {
     EXPECT_EQ(pressed, 2);
 }
 
-TEST_F(EventsTest, ALayersSwitchesMoveOnlyItsOwnListener) {
+TEST_F(EventsTest, ALayersSwitchesAffectOnlyItsOwnListener) {
     struct Heard : Layer {
         std::string* log;
         bool onTouchBegan(Touch*, Event*) override { return *log += "layer ", true; }

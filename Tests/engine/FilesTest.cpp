@@ -105,7 +105,7 @@ TEST_F(FilesTest, SettingsComeBackAsTheyWereStored) {
     EXPECT_EQ(Settings::GetString("int", "none"), "none");
 }
 
-// This window stores its own changes and nothing else, whatever the other one has done since.
+// This window stores its own changes and nothing else, whatever another window has stored meanwhile.
 TEST_F(FilesTest, TwoWindowsDoNotUndoEachOthersSettings) {
     Settings::SetInt("board", 1);
     Settings::SetInt("old", 1);

@@ -20,13 +20,13 @@ struct Signal {
     const char* text = "";
 };
 
-// What an input method was heard saying to one key. fcitx5 says it after its answer, ibus before.
+// What a real input method sends for one key. fcitx5 sends it after its answer, ibus before.
 struct Answer {
     bool used;
     std::vector<Signal> before, after;
 };
 
-// A session bus with nobody on it but an input method that knows its lines.
+// A session bus with nothing on it but a fake input method, which plays back the answers that it was given.
 class StandIn {
 public:
     StandIn() {
@@ -150,7 +150,7 @@ class InputMethodTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        static StandIn stand_in;  // as long as the program: the app never leaves its bus
+        static StandIn stand_in;  // lives as long as the program, because the app never leaves its bus
         method = &stand_in;
         ASSERT_TRUE(InputMethod::Connect());
         for (TextField*& field : fields) {
@@ -160,7 +160,7 @@ protected:
         fields[0]->onTab = [this] { fields[1]->attach(); };
         fields[0]->attach();
     }
-    // A key as X11 and then SDL tell of it
+    // Presses a key as X11 reports it first, and then SDL.
     void Press(char key) {
         InputMethod::Ask({.symbol = static_cast<unsigned>(key), .code = 8u + key, .state = 0, .x = 0, .y = 0});
         SDL_Event event{};
@@ -178,7 +178,7 @@ protected:
     TextField* fields[2] = {};
 };
 
-TEST_F(InputMethodTest, WhatIsTypedStandsInItsOrder) {
+TEST_F(InputMethodTest, TypedTextArrivesInOrder) {
     constexpr auto kEdit = Signal::kEdit, kCommit = Signal::kCommit, kGiveBack = Signal::kGiveBack;
     const struct {
         const char* name;
@@ -229,7 +229,7 @@ TEST_F(InputMethodTest, WhatIsTypedStandsInItsOrder) {
     }
 }
 
-TEST_F(InputMethodTest, WhatWasLeftInOneFieldIsNotHeardInTheNext) {
+TEST_F(InputMethodTest, UnfinishedTextOfOneFieldDoesNotReachTheNext) {
     method->Learn({true, {}, {{Signal::kEdit, "수"}}});
     Press('t');
     fields[1]->attach();
@@ -237,7 +237,7 @@ TEST_F(InputMethodTest, WhatWasLeftInOneFieldIsNotHeardInTheNext) {
     EXPECT_EQ(fields[0]->string() + "|" + fields[1]->string(), "수|");
 }
 
-TEST_F(InputMethodTest, APasswordIsNoneOfItsBusiness) {
+TEST_F(InputMethodTest, PasswordsAreNotSentToTheInputMethod) {
     fields[1]->setSecure(true);
     fields[1]->attach();
     method->Learn({true, {{Signal::kEdit, "ㅅ"}}, {}});

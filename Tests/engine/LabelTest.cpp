@@ -110,7 +110,7 @@ TEST_F(LabelTest, ColoursOutlineAndShadow) {
     EXPECT_EQ(Look().at(360, 640), (Rgb{0, 0, 0}));
 }
 
-TEST_F(LabelTest, EachLanguageHasItsOwnForms) {
+TEST_F(LabelTest, EachLanguageHasItsOwnGlyphs) {
     const auto ink = [&](Label::Face face) {
         Label::setFace(face);
         Label* label = Put("直骨角", 60);

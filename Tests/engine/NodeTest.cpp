@@ -8,7 +8,7 @@ TEST_F(NodeTest, ChildrenStandInDrawingOrderAndTagsFindTheFirst) {
     Node* nodes[4];
     const int z[] = {5, -1, 5, 0};
     for (int i = 0; i < 4; ++i) scene->add(nodes[i] = Node::create(), z[i], 38);
-    const std::vector<Node*> order(scene->children().begin() + 1, scene->children().end());  // after the ground
+    const std::vector<Node*> order(scene->children().begin() + 1, scene->children().end());  // after the background
     EXPECT_EQ(order, (std::vector<Node*>{nodes[1], nodes[3], nodes[0], nodes[2]}));
     EXPECT_EQ(scene->child(38), nodes[1]);
     nodes[1]->setZ(9);
@@ -38,7 +38,7 @@ TEST_F(NodeTest, PlacesFollowAnchorScaleAndTurn) {
     expect(layer->toWorld({360, 640}), {370, 640});
     expect(layer->toWorld({0, 0}), {190, 320});
 
-    // a picture stands by its centre, and what lies on it counts from its corner
+    // a picture is placed by its centre, but its children count from its lower left corner
     Sprite* sprite = Sprite::create(Picture("p.png", 100, 40, [](int, int) { return 0xFF00FF00; }));
     layer->add(sprite);
     sprite->setPos(360, 640);
@@ -122,7 +122,7 @@ TEST_F(NodeTest, WhatAnotherNodeRemovesIsNotCalledAnyMore) {
     victim->every(0, [](float) { ADD_FAILURE() << "timer"; });
     Keep<Node> kept(victim);
     Run(2);
-    // without clean-up it only rests
+    // a node that is removed without clean-up only pauses
     const Keep<Node> resting(Node::create());
     int updates = 0;
     resting->everyFrame([&](float) { ++updates; });

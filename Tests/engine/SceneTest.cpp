@@ -4,7 +4,7 @@
 
 namespace {
 
-// Writes when it is entered, updated and left.
+// Logs when it is entered (+), updated (u), left (-) and deleted (d).
 class Diary : public Scene {
 public:
     static Diary* create(char name, std::string& log) {
@@ -59,7 +59,7 @@ TEST_F(SceneTest, DuringAFadeBothScenesLiveAndNobodyIsTouched) {
     Tap(1, 1);
     EXPECT_EQ(After(1), "ua ub ");
 
-    // another target meanwhile: the one that was coming goes, the first still fades
+    // another scene is wanted meanwhile: it replaces the one that was coming, and the first still fades
     director.replace(Diary::create('c', log), 0.1f);
     EXPECT_EQ(After(1), "ua ub -b +c db ");
     EXPECT_EQ(After(2), "ua uc ua uc -a da ");

@@ -4,7 +4,7 @@ namespace {
 
 class ScriptTest : public EngineTest {
 protected:
-    // The exit status; the app ends with the script, or after a while.
+    // Plays a script, and returns the app's exit status: 99 if the script has not ended after three seconds.
     int Play(const std::string& text) {
         Files::Write(Path("script"), text);
         EXPECT_TRUE(Script::Load(Path("script")));

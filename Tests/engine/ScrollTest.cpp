@@ -4,7 +4,7 @@ namespace {
 
 class ScrollTest : public EngineTest {
 protected:
-    // A finger that rests before it leaves throws nothing.
+    // Drags without a throw: the finger rests before it leaves.
     static void Drag(Vec2 from, Vec2 to) {
         Events::get().touchDown(from);
         for (int i = 1; i <= 10; ++i) Events::get().touchMove(from + (to - from) * (0.1f * static_cast<float>(i)));
@@ -74,7 +74,7 @@ TEST_F(ScrollTest, RestsWithinItsEnds) {
         const int before = moves;
         Run(10);
         EXPECT_EQ(moves, before) << "it never comes to rest";
-        // what lies above it keeps the wheel from it
+        // a popup or a message box above it keeps the wheel from it
         Layer* popup = Layer::create();
         popup->setTouchEnabled(true);
         scene->add(popup, 9);

@@ -11,7 +11,7 @@ TEST(Utf8, ReadsWhatItWrites) {
     EXPECT_EQ(Utf8::Encode(std::u32string{0xD800, 'a', 0x110000}), "\uFFFDa\uFFFD");
 }
 
-TEST(Utf8, EachByteThatBelongsToNoCharacterIsOneUnknown) {
+TEST(Utf8, EachInvalidByteBecomesOneUnknownCharacter) {
     const std::pair<const char*, std::u32string> cases[] = {
         {"\xED\x95", U"\uFFFD\uFFFD"},                      // cut
         {"\xED\x95 Go", U"\uFFFD\uFFFD Go"},                // the next character is not eaten

@@ -80,6 +80,6 @@ quit
 END
 finish
 
-# Whoever knows the id can log in with it: it stands in the device's own settings and nowhere else.
+# Anybody who knows the id can log in with it, so it must be nowhere but in the device's own settings.
 id=$(sed -n 's/^signin_id=//p' "$folder/phone/home/java.ini")
 ! grep -rl --exclude={script,settings.ini,java.ini} -e fuseki12 -e "$id" "$folder" || fail "These files tell id or password"

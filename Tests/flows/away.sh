@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# A player who leaves for another app stays on line for three minutes. When he comes back later he is logged in anew.
+# A player who switches to another app stays online for three minutes. If it takes longer, the app logs in again when
+# the player comes back.
 KESTRUNE_SPEED=${KESTRUNE_SPEED:-25}
 source "$(dirname "$0")/flow.bash"
 

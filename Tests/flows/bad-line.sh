@@ -1,6 +1,7 @@
 #!/usr/bin/env bash
-# A player's line fails in mid-game in every way, mostly without a word. His opponent hears of it, he is back on his board
-# by himself, and nobody speaks of another device. On a slow line the last second is his, and a purchase is made once.
+# A player's connection fails during a game in every way, mostly without being closed. The opponent is told, the app
+# finds the way back to the board by itself, and it never speaks of another device. On a slow connection a move in the
+# last second counts, and a purchase is made only once.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# A line that breaks at any moment of a login or in the lobby comes back by itself.
+# A connection that breaks at any moment of a login, or in the lobby, is restored by itself.
 source "$(dirname "$0")/flow.bash"
 
 # Cut when the version, the game server's address, the login's answer and the server's options are due
@@ -27,7 +27,7 @@ quit
 END
 finish
 
-# In the lobby: once by the server, once because it is started anew
+# In the lobby: first the server drops the connection, then it is restarted
 player anna
 client anna <<'END'
 until scene lobby

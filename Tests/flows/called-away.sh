@@ -1,7 +1,7 @@
 #!/usr/bin/env bash
-# Sora, who holds a title, is in the middle of a joseki drill, and Mia, who has challenged her, in a game against the
-# computer, when their match begins. Mia comes first, and reads what she waits for, as Sora's line is slow. Afterwards
-# both are back at their boards as they were.
+# Sora holds a title, and Mia has challenged her. When their match begins, Sora is in the middle of a joseki drill, and
+# Mia in a game against the computer. Mia comes first, and reads what she is waiting for, because Sora's connection is
+# slow. Afterwards both are back at their boards as they were.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/joseki.bash"
 

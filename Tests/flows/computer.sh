@@ -1,6 +1,7 @@
 #!/usr/bin/env bash
 # Against the computer, by clicks from the lobby: a game that is left half-way, continued until the window is closed,
-# played to its count after another start, saved and replayed. Then a start with a saved game that is cut short, and without one of the move generator's tables.
+# played to its count after another start, saved and replayed. Then a start with a saved game that is cut short, and a
+# start without one of the move generator's tables.
 source "$(dirname "$0")/flow.bash"
 
 board() { grep -o 'BoardView .*' "$folder/mia/$1.txt" | cut -d'"' -f2; }
@@ -120,7 +121,7 @@ until text "points. You"
 quit
 END
 
-# Against a computer that cannot start nobody passes a rank test.
+# Nobody passes a rank test against a computer that cannot start.
 KESTRUNE_ASSETS=$folder/assets client mia <<END
 until tag $my_info
 taptag $my_info

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Messages that end too early or count more than they hold: the lobby drops them and stands.
+# Messages that end too early, or count more than they hold: the lobby ignores them and stays open.
 source "$(dirname "$0")/flow.bash"
 
 server --house 100 --auto-join

@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# One account on two devices: the one asked for last has it, though its line has become slow and the other app comes back
-# first.
+# One account on two devices. The device that asked for it last gets it, although its connection has become slow and the
+# other app reconnects first.
 source "$(dirname "$0")/flow.bash"
 
 server --house 0 --auto-join

@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# A first start makes an account, a second one goes straight in: in every language. Two windows that start first at once
-# have the same account, and where nothing can be stored, nobody is offered one.
+# The first start makes an account, and the second goes straight to the lobby, in every language. Two windows that are
+# started for the first time at once share an account. Where nothing can be stored, no account is offered.
 source "$(dirname "$0")/flow.bash"
 
 server --house 0

@@ -1,18 +1,19 @@
-# Sourced by every flow. A flow is a short shell script: it starts a server of its own and one or more real clients, each
-# with a script that plays its user. It fails when one of them does. What they leave behind, pictures included, lies in
+# Sourced by every flow. A flow is a short shell script: it starts its own server and one or more real clients, each
+# with a script that plays its user. It fails when one of them does. What they leave behind, pictures included, is in
 # build/flows/<flow>/.
 #
-#   server SWITCH...                    starts the server, or starts it anew: accounts stay
-#   player NAME                         a home whose user has an account at a server with --auto-join, and knows the app
+#   server SWITCH...                    starts the server, or restarts it; accounts stay
+#   player NAME                         makes a home whose user has an account at a server with --auto-join, and needs
+#                                       none of the app's first explanations
 #   client NAME OPTION... <<END ... END     starts the app with that script; the same name keeps its home. The device
 #                                       speaks English, or what `locale` says
-#   line NAME COMMAND                   something happens to the line of that client, as `bad-line` lists it. The first
-#                                       time comes before the client: from then on it is not connected directly. With
-#                                       KESTRUNE_LINE="delay 1500" all clients begin so
-#   crash NAME                          ends that client without a word to anybody
-#   finish NAME...                      waits for these clients; without names for all. The end of a flow does it too
+#   line NAME COMMAND                   disturbs the connection of that client; `bad-line` lists the commands. The first
+#                                       time must come before the client, which then does not connect directly. With
+#                                       KESTRUNE_LINE="delay 1500" all clients begin like this
+#   crash NAME                          kills that client
+#   finish NAME...                      waits for these clients, without names for all. The end of a flow does it too
 #   reached NAME FILE                   waits until that client's script has written FILE, with `dump` or `shot`
-#   seconds                             of the common clock, whole ones. `until ... timeout` counts real ones
+#   seconds                             prints the common clock in whole seconds; `until ... timeout` counts real ones
 #   control COMMAND...                  one of the server's commands (`control help` lists them)
 #   stop_server
 

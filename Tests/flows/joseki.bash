@@ -1,7 +1,7 @@
 # Sourced by the flows that study joseki. The lobby speaks Korean there.
 #
 #   $study                              the lines of a client's script that lead from its start to the choice of a way
-#   stones "COLUMN ROW"...              those that place stones on these points
+#   stones "COLUMN ROW"...              the lines that place stones on these points
 
 study='until scene lobby
 until tag '$single_play'

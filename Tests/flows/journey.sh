@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# Two players on lines that stall, break and die all the time. In the end both have seen the game that the server has
-# kept. KESTRUNE_GAMES=50 plays more of them.
+# Two players on connections that stall, break and die all the time. In the end both have seen the game that the server
+# has kept. KESTRUNE_GAMES=50 plays more games.
 source "$(dirname "$0")/flow.bash"
 
 games=${KESTRUNE_GAMES:-1} moves=40
@@ -8,7 +8,7 @@ declare -A away troubles=()
 
 pause() { sleep "$(perl -e 'print(($ARGV[0] + rand($ARGV[1] - $ARGV[0])) / $ARGV[2])' "$1" "$2" "$KESTRUNE_SPEED")"; }
 
-# A game waits for nobody longer than ninety seconds in all, so each player loses his line twice at most.
+# A game waits ninety seconds in all for each player, so each of them loses the connection twice at most.
 trouble() {
     local name=$1 way what
     way=$(shuf -n 1 -e "" " up" " down")
@@ -20,11 +20,11 @@ trouble() {
     [[ $what =~ delay|off ]] || what+=$way
     troubles[${what%% [0-9]*}]=$((${troubles[${what%% [0-9]*}]:-0} + 1))
     line "$name" "$what"
-    pause 2 9  # longer stalls are lost lines, too
+    pause 2 9  # longer stalls count as lost connections, too
     line "$name" "$([ "$what" = off ] && echo on || echo go)"
 }
 
-# when the lines have been good for a minute
+# once the connections have been good for a minute
 resign() { printf '%s\n' 'wait 60' 'until notext "Waiting time"' "until played $moves" 'taptext "Resign"' 'taptext "Yes"'; }
 
 board() { grep -o 'BoardView.*' "$folder/$1/end.txt" | grep -o '"[^"]*"'; }

@@ -1,7 +1,8 @@
 #!/usr/bin/env bash
-# A line fails for five seconds at the very end of the last period. The stone was placed before that was over, so it counts.
-# It fails as the opponent moves: then the own clock begins later, and all of its time is the player's.
-KESTRUNE_SPEED=${KESTRUNE_SPEED:-1}    # the shell has one second to break the line
+# A connection fails for five seconds at the very end of the last period. The stone was placed in time, so it counts.
+# Then the connection fails as the opponent moves: the player's clock begins later, and the player still has the whole
+# time.
+KESTRUNE_SPEED=${KESTRUNE_SPEED:-1}    # the shell has one second to break the connection
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 

@@ -13,7 +13,7 @@ until text "Spectators"
 dump watch.txt
 shot watch.png
 
-# an opponent would be there after three seconds: not for those who turn to something else
+# an opponent would be found after three seconds, but not for a user who turns to something else
 taptag $match_tab
 taptag $big_button
 until text "Cancel"
@@ -34,7 +34,7 @@ taptext "OK"
 wait 1
 expect text "New Game"
 
-# the line breaks
+# the connection breaks
 dump cut
 until scene title
 until scene lobby

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Why nobody comes in, and what the player reads then
+# Every way in which a login fails, and what the player reads then
 KESTRUNE_SPEED=${KESTRUNE_SPEED:-20}  # some of it takes a minute
 source "$(dirname "$0")/flow.bash"
 

@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# A player whose line breaks in mid-game is back on his board, first by himself, then after a new start of the app.
+# A player's connection breaks during a game. The app finds the way back to the board, first by itself, then after it
+# was started again.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 

@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# Midnight in the lobby: she gets the new day as if she had come in the morning, the notice, the gift and the coins.
+# Midnight in the lobby. The player gets what a login in the morning would have brought: the notice, the gift and the
+# coins.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/purse.bash"
 

@@ -1,18 +1,18 @@
-# Sourced by the flows of a game: a game of two stones handicap, which both players know by heart. White takes the
-# handicap stone on the right, a ko is fought on the border, and in the end two walls divide the board.
+# Sourced by flows that play a game. It has two handicap stones, and both players know its moves by heart. White
+# captures the handicap stone on the right, a ko is fought on the border, and in the end two walls divide the board.
 #
 #   enter TEXT                          the lines that match a player in the lobby, once it shows the text
-#   meet                                anna and bert have come there, and their ranks become those of the handicap
-#   plays white|black FROM TO           the lines of a client's script that play its moves among these
-#   play NUMBER "COLUMN ROW"            the lines for one move, when so many less one have been made
-#   late NUMBER                         the same for one of these, in the last second that the own clock shows. A second
-#                                       before, the client writes soon-NUMBER.txt
+#   meet                                waits until anna and bert are there, and sets their ranks for the handicap
+#   plays white|black FROM TO           the lines of a client's script that play this colour's moves among these
+#   play NUMBER "COLUMN ROW"            the lines that play this move, once all moves before it have been made
+#   late NUMBER                         the lines that play a move of the game in the last second on the player's clock.
+#                                       A second earlier, the client writes soon-NUMBER.txt
 
 moves=(
     "15 4" "10 9" "17 4" "10 11" "16 3" "9 10" "16 5" "10 8" "11 9" "10 7" "11 11" "10 6" "12 10" "10 5"
     "10 10" "11 10" # black takes the ko
     "11 8" "10 4"
-    "10 10" "10 12" # white takes it back
+    "10 10" "10 12" # white retakes it
     "11 10" "10 3"
 )
 white=() black=()

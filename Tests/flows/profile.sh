@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# A player makes the profile his own, buys coins during a game and takes its loss back. All of it outlasts a restart.
+# A player changes the profile, buys coins during a game, and takes the loss of that game back. All of it outlasts a
+# restart.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/purse.bash"
 

@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# Banner, help list, adverts and the wheel, in Korean, which has them all: with double presses, a line that breaks while
-# the wheel turns, and a restart. App and server agree on what she has.
+# Banner, help list, adverts and the wheel, in Korean, which has them all: with double presses, a connection that breaks
+# while the wheel turns, and a restart. App and server agree on what the player has.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/purse.bash"
 

@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# Gold is bought and spent, with double presses, lost lines and restarts. App and server always agree on what she has.
+# Gold is bought and spent, with double presses, lost connections and restarts. App and server always agree on what the
+# player has.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/purse.bash"
 
@@ -58,7 +59,7 @@ $(twice 150 200)
 until text "You have 10 stars"
 until notext "You have 10 stars"
 
-# the highest grade is too dear, the lowest is not
+# the highest grade is too expensive, the lowest is not
 taptag $membership
 until text "Join Gold"
 taptag $join_highest_grade
@@ -77,7 +78,7 @@ $(twice 150 200)
 until text "Days left: 30."
 shot member.png
 
-# the line breaks between a request and its answer
+# the connection breaks between a request and its answer
 taptag $coin_button
 until text "Gold 20 available"
 taptag $exchange_for_coins
@@ -95,7 +96,7 @@ taptag $close
 until notext "Please see if this was done"
 $(purse)
 
-# the server goes while the store's screen stands, and the app before the server is back
+# the server stops while the store is open, and the app ends before the server is back
 java purchase wait
 $(buy)
 dump paying

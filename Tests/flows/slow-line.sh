@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# On a line with a round trip of two seconds the last second of a period is the player's, and who presses again before
-# the answer is there buys once.
+# On a connection with a round trip of two seconds, a move in the last second of a period counts. A user who presses
+# again before the answer has come buys only once.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 source "$(dirname "$0")/purse.bash"

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Whatever goes wrong on the way to an account, the title leaves something to press.
+# Whatever goes wrong on the way to an account, the title screen leaves a button to press.
 KESTRUNE_SPEED=${KESTRUNE_SPEED:-20}
 source "$(dirname "$0")/flow.bash"
 
@@ -58,7 +58,7 @@ reached anna failed
 control send anna 19 ffffffff  # MSG_SYNC_RES: failed
 finish
 
-# The game server takes the line and never answers the login.
+# The game server accepts the connection and never answers the login.
 server --house 0 --auto-join --silent-after 2
 player bert
 client bert <<'END'

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# A 9 dan buys a title and loses it to the house before a spectator. Then she challenges a holder herself.
+# A 9 dan buys a title and loses it to a computer player before a spectator. Then she challenges a holder herself.
 source "$(dirname "$0")/flow.bash"
 
 server --house 6 --pace 3600 --auto-join --no-offers

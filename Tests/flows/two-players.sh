@@ -92,7 +92,7 @@ reached tom cut
 stop_server
 finish
 
-# The record keeps the names that it was saved with; they are told in the language of today.
+# The record keeps the names that it was saved with, but shows them in the language that is set now.
 server
 client tom --language jpn <<END
 until text "tom(18"

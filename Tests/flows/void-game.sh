@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# The server stops during a game against the house. At the next visit the coin is back, and a notice says why.
+# The server stops during a game against a computer player. After the next login the coin is back, and a notice says
+# why.
 source "$(dirname "$0")/flow.bash"
 
 server --house 2 --auto-join

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# A third one watches the game of two others, studies it while it goes on, keeps it, and goes back.
+# A spectator watches a game, studies it while it goes on, saves it, and goes back to the lobby.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 

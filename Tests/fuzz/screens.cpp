@@ -1,4 +1,4 @@
-// Whatever a game server says, and whatever the player presses meanwhile: the screen that stands takes it.
+// The open screen must take whatever a game server says, and whatever the player presses meanwhile.
 //
 // An input names a screen and the state of the account, then steps: a message, a button, a tap, a key, a pause. A
 // message starts as zeros of its full length, and the input puts bytes at any offset, so every field can be reached.
@@ -76,7 +76,7 @@ private:
     std::span<const std::uint8_t> m_Rest;
 };
 
-// The other end of the line takes whatever is sent: a screen that cannot send goes back to the title.
+// A server that takes whatever is sent, because a screen that cannot send goes back to the title
 class Sink {
 public:
     Sink() {
@@ -242,7 +242,7 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
         Frames(what < kButton ? 2 : what < kPause ? 13 : 60);  // popups need a moment to open or close
     }
     Frames(20);
-    // The next input finds no screen, no change of screens and no message of this one.
+    // Leaves no screen, no change of screens and no message for the next input.
     Director::get().replace(Scene::create());
     do Frames(1);
     while (IsLeaving());

@@ -1,5 +1,5 @@
-// Clients that send anything in any order, with a disk that fails now and then: the server must neither crash nor lose
-// its head. Clock and lots come from the input, so that one input always does the same.
+// Clients that send anything in any order, with a disk that fails now and then. The server must neither crash nor get
+// into an impossible state. Clock and random numbers come from the input, so that one input always does the same.
 
 #include <algorithm>
 #include <array>
@@ -46,7 +46,7 @@ void Edit(Bytes& body, auto edit) {
     std::memcpy(body.data(), &record, sizeof(record));
 }
 
-// What an honest client would say of a room. `pick` chooses among the things it might mean.
+// Fills in what an honest client would say of its room. `pick` chooses the point of a move.
 void PutRoom(const Room& room, int id, int pick, Bytes& body) {
     switch (id) {
         case MSG_ROOM_ENTER_REQ:
@@ -119,7 +119,7 @@ void PutWords(int id, int pick, Bytes& body) {
 class Session {
 public:
     explicit Session(Input& input) : m_Input(input), m_Start(input.Byte()), m_World(OptionsOf(m_Start, input.Byte())) {
-        m_World.thinker.m_PauseUntil = std::numeric_limits<double>::infinity();  // the house plays by its quick look
+        m_World.thinker.m_PauseUntil = std::numeric_limits<double>::infinity();  // computer players use no generator
         m_World.folder.m_UpdateAt = m_World.m_ComplainAt = m_World.tokens[0] = m_World.thinker.m_PauseUntil;
         for (size_t i = 0; i < kPeople; ++i) Arrive(i);
         if (m_Start & kInGame) BeginGame();

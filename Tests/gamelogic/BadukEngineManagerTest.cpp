@@ -44,7 +44,7 @@ const char kDeadCorner[] = R"(
     . . . . . O X . .
 )";
 
-// White's stones on the edge hang on a point that white fills last of all.
+// White's stones on the edge are connected to the others only by a point that White must fill in the end.
 const char kOwnFills[] = R"(
     . . . . . O O . X
     . . . O O X O X X
@@ -122,7 +122,7 @@ TEST_F(EngineManager, TellsWhetherAGameCanBeCounted) {
     EXPECT_GT(count, 1);
     EXPECT_TRUE(CanBeCounted(open, 20, &count, count));
 
-    // The stone that took another cannot be taken back: no ko is left, even in a close game.
+    // A stone that has captured another cannot be recaptured: no ko is left, even in a close game.
     std::vector<uint8_t> taken = open;
     for (int v : {2, 0, 0, 0, 1, 1, 0, 0, 1, 0, 1, 0}) taken.push_back(static_cast<uint8_t>(v));
     const Counts n = *Process(9, taken);

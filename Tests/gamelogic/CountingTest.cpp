@@ -9,7 +9,7 @@
 
 namespace {
 
-// One of the eight ways to lay a board on the table; from 8 on with the colours exchanged
+// The board turned or mirrored in one of eight ways; from 8 on also with the colours exchanged
 std::string Turned(const std::string& map, int lines, int way) {
     std::string turned(map.size(), '.');
     for (int y = 0; y < lines; ++y) {
@@ -37,7 +37,7 @@ protected:
 
 }  // namespace
 
-TEST_F(Counting, PositionsHoldHoweverTheyAreTurned) {
+TEST_F(Counting, PositionsAreCountedAsDrawnHoweverTheyAreTurned) {
     const auto positions = AllPositions(COUNTED_POSITIONS);
     ASSERT_FALSE(positions.empty());
     for (const CountedPosition& position : positions) {
@@ -73,7 +73,7 @@ TEST_F(Counting, AGameCanBeCountedWhenNoMoveDecidesOverAGroup) {
 }
 
 // Two players at one board correct the count by touching a stone.
-TEST_F(Counting, AMarkTurnsAnyGroupRoundAndASecondOneTurnsItBack) {
+TEST_F(Counting, AMarkReversesTheVerdictOnAGroupAndASecondMarkRestoresIt) {
     std::ifstream in(COUNTED_POSITIONS "/games.txt");
     g_bHandOverFlag = true;
     for (const CountedPosition& position : ReadPositions(in)) {
@@ -97,8 +97,8 @@ TEST_F(Counting, AMarkTurnsAnyGroupRoundAndASecondOneTurnsItBack) {
     g_bHandOverFlag = false;
 }
 
-// Boards in the middle of a fight, where the order of the stages shows, and symmetrical ones. The drawn ones are ends
-// of games that counted up to sixty points differently.
+// Boards in the middle of a fight, where the order of the stages matters, and symmetrical ones. The drawn ones are ends
+// of games whose counts differed by up to sixty points.
 TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {
     std::vector<std::string> boards;
     for (const CountedPosition& position : AllPositions(COUNTED_POSITIONS)) {
@@ -131,7 +131,7 @@ TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {
     }
 }
 
-// A count puts several looks together, which hides a rule that one of them has for one colour only.
+// A count combines several looks, which can hide that one of them has a rule for one colour only.
 TEST_F(Counting, ALookHasTheSameRulesForBothColours) {
     calc->m_bOneLook = 1;
     for (const CountedPosition& position : AllPositions(COUNTED_POSITIONS)) {
@@ -142,8 +142,8 @@ TEST_F(Counting, ALookHasTheSameRulesForBothColours) {
     }
 }
 
-// Stones thrown on the board: whatever the position, each of them gets a code, the position itself stays as it was, and
-// nothing remains for the next count.
+// Boards with random stones. Whatever the position, every point gets a code, the position stays as it was, and nothing
+// is left over that changes the next count.
 TEST_F(Counting, AnyPositionIsCountedAndNothingIsLeftBehind) {
     std::mt19937 random(7);
     for (int round = 0; round < 60; ++round) {

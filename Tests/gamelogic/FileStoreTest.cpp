@@ -31,7 +31,7 @@ TEST_F(FileStore, ProtectedFileComesBackAndDamageIsSeen) {
     EXPECT_EQ(text, "------------");
 }
 
-TEST_F(FileStore, Answers) {
+TEST_F(FileStore, ReturnsTheLengthOrWhatWentWrong) {
     std::string text;
     vantix_filesave("plain", "0123456789", 10, false);
     vantix_filesave("empty", "", 0, false);

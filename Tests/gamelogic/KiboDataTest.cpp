@@ -46,7 +46,7 @@ TEST(Kibo, RootAndMoves) {
     EXPECT_EQ(Moves(game), "B1,1");
 }
 
-TEST(Kibo, MovesOfEveryOrigin) {
+TEST(Kibo, ReadsMovesHoweverTheyAreWritten) {
     const struct {
         const char *what, *text, *moves;
     } cases[] = {
@@ -64,7 +64,7 @@ TEST(Kibo, MovesOfEveryOrigin) {
     for (const auto& c : cases) EXPECT_EQ(Moves(Load(c.text)), c.moves) << c.what;
 }
 
-TEST(Kibo, ValuesAsTheyStand) {
+TEST(Kibo, ReadsNamesKomiAndRanks) {
     const auto root = [](const std::string& properties) { return Load("(;" + properties + ";B[aa])"); };
     EXPECT_EQ(root("PB[신 \\] 9\\\\단 ]").m_BlackName, "신 ] 9\\단 ");
     EXPECT_EQ(root("PW[" + std::string(5000, 'x') + "]").m_WhiteName.size(), 5000u);

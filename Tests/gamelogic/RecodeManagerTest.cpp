@@ -163,7 +163,7 @@ TEST_F(Records, DamagedFilesCostNoOtherGame) {
     EXPECT_EQ(Files::Read(m_Folder / "Recode_me_0000000004.sav"), unreadable);
 }
 
-// Runs the work in a child and kills it at its so manyeth system call. False when it came to its end before.
+// Runs the work in a child process, and kills it at system call number `call`. False if the work was done before that.
 bool KillAt(int call, const std::function<void()>& work) {
     const pid_t child = fork();
     if (child == 0) {

@@ -56,7 +56,7 @@ public:
         return trial;
     }
 
-    // The other side's groups around p that have so many liberties, each once, in the order of the neighbours
+    // The other side's groups around p with this number of liberties, each once, in the order of the neighbours
     std::vector<Group> GroupsAround(int p, int colour, size_t liberties) const {
         std::vector<Group> groups;
         for (int q : Around(p)) {

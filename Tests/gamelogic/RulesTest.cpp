@@ -240,7 +240,7 @@ TEST(Boards, CopiesAreIndependent) {
     EXPECT_EQ(assigned.GotoPlayStone(1, false), 1);
 }
 
-// What random games do not settle: readings that change the board, and what they leave.
+// Not covered by the random games: readings that change the board, and what they leave behind.
 
 TEST(Readings, ShapeAroundTheLastLiberty) {
     const struct {

@@ -47,7 +47,7 @@ TEST_F(UnfinishedGame, ComesBackWithItsCapturesForItsOwnAccount) {
     EXPECT_EQ(game.engine.m_nRecordCount, 3);
 }
 
-TEST_F(UnfinishedGame, WhatNoGameLeavesIsRefused) {
+TEST_F(UnfinishedGame, DataThatNoGameCanHaveIsRefused) {
     const Data whole = Saved();
     const auto loads = [](const Data& data, int length = sizeof(Data)) {
         vantix_filesave(kFile, &data, length, true);

@@ -69,7 +69,7 @@ protected:
 
 }  // namespace
 
-TEST_F(Connection, StandsAndIsBuiltAnewAfterABreak) {
+TEST_F(Connection, IsRestoredAfterABreak) {
     FakeLine line = Connected();
     Send(MSG_NOTICE_REQ);
     EXPECT_EQ(line.NextId(), MSG_NOTICE_REQ);
@@ -83,7 +83,7 @@ TEST_F(Connection, StandsAndIsBuiltAnewAfterABreak) {
     EXPECT_EQ(again->NextId(), MSG_NOTICE_REQ);
 }
 
-TEST_F(Connection, TellsWhyItCannotStandAndWhetherItTriesAgain) {
+TEST_F(Connection, TellsWhyItHasFailedAndWhetherItTriesAgain) {
     GAME_SERVER_INFO nowhere = GameServer(), endless = GameServer();
     nowhere.port = 70000;
     memset(endless.address, '1', sizeof(endless.address));
@@ -133,7 +133,7 @@ TEST_F(Connection, TellsWhyItCannotStandAndWhetherItTriesAgain) {
     }
 }
 
-// Megabytes that nobody takes out: more than the buffers on their way and the queue hold by far
+// Megabytes that nobody reads: far more than the queue and the buffers on their way can hold
 TEST_F(Connection, NoMessageIsLostWhileNobodyTakesThem) {
     static constexpr std::int32_t kMessages = 2000;
     FakeLine line = Connected();
@@ -159,7 +159,7 @@ TEST_F(Connection, NoMessageIsLostWhileNobodyTakesThem) {
     server.join();
 }
 
-TEST_F(Connection, OneWordSaysThatTheListsHaveChanged) {
+TEST_F(Connection, ManyChangesOfAListLeaveOneMessage) {
     FakeLine line = Connected();
     for (int i = 0; i < 600; ++i)
         for (const int id : {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF}) line.Send(id, std::int32_t{0});
@@ -167,7 +167,7 @@ TEST_F(Connection, OneWordSaysThatTheListsHaveChanged) {
     ASSERT_TRUE(Soon([&] { return manager.Waiting() == 3; })) << manager.Waiting();
 }
 
-TEST_F(Connection, PingsAQuietLine) {
+TEST_F(Connection, PingsWhenNothingElseIsSent) {
     FakeLine line = Connected();
     const double start = Clock::Now();
     double shortest = 1e9;  // a busy machine may hold up any one of them
@@ -182,8 +182,8 @@ TEST_F(Connection, PingsAQuietLine) {
     EXPECT_LT(shortest, 13);
 }
 
-// Nothing is closed, but no ping is answered, and then no question of the next login.
-TEST_F(Connection, LeavesALineThatHasDied) {
+// Nothing is closed, but no ping is answered, and then no request of the next login either.
+TEST_F(Connection, GivesUpOnAServerThatFallsSilent) {
     const FakeLine line = Connected();
     const auto silent = login.Accept();
     ASSERT_TRUE(silent);
@@ -234,8 +234,8 @@ TEST_F(Connection, StaysDownOnceGivenUpOrLoggedOut) {
     EXPECT_FALSE(manager.ProcessPacket_Game(msg)) << "a message of the old connection";
 }
 
-// For the thread sanitizer above all: screens send, give up and connect again while the thread reads, pings and dies.
-TEST_F(Connection, ManyThreadsAtItsEnds) {
+// Mainly for the thread sanitizer: screens send, give up and connect again while the thread reads, pings and ends.
+TEST_F(Connection, ManyThreadsMayUseIt) {
     std::atomic<bool> stop{false};
     std::atomic<int> logins{0};
     std::thread server([&] {

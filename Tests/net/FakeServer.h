@@ -14,7 +14,7 @@
 #include "Net/CommMsg.h"
 #include "State/Records.h"
 
-// The other end of the line, played step by step by a test.
+// The other end of the connection, played step by step by a test
 
 inline constexpr int kHang = 20000;  // milliseconds after which something that must come is missing
 
@@ -51,7 +51,8 @@ public:
         SendBytes(msg.Frame());
     }
 
-    // The client's next message; nothing when the line ends or stays quiet. Frames are numbered from 1 on every line.
+    // The client's next message; nothing if the connection ends or stays quiet. Frames are numbered from 1 on every
+    // connection.
     std::optional<ReceivedMsg> Next(int milliseconds = kHang) {
         for (std::span<char> frame;;) {
             const auto result = m_Received.Next(frame);

@@ -34,7 +34,7 @@ protected:
 
 }  // namespace
 
-TEST_F(GlobalGameMsg, NoticesAndWarningsReachWhateverScreenStands) {
+TEST_F(GlobalGameMsg, NoticesAndWarningsReachEveryScreen) {
     const auto warning = [](int kind) { return Msg(MSG_SHUTDOWN_WARNING_NTF, SHUTDOWN_WARNING{kind, 5}); };
     const auto notice = [](const char* text) {
         return Msg(MSG_SERVER_NOTICE_NTF, With<SERVER_NOTICE>([&](auto& record) { Put(record.text, text); }));

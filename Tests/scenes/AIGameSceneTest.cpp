@@ -82,7 +82,7 @@ TEST_F(AIGameScene, BlackBeginsUnlessHandicapStonesStand) {
     }
 }
 
-TEST_F(AIGameScene, TheFirstTouchOnlyTakesTheHelpAway) {
+TEST_F(AIGameScene, TheFirstTouchOnlyClosesTheHelp) {
     Stored::PlaceHelp.Set(false);
     Start();
     Play(5, 5);
@@ -93,7 +93,7 @@ TEST_F(AIGameScene, TheFirstTouchOnlyTakesTheHelpAway) {
     EXPECT_EQ(StonesOf('X'), 1);
 }
 
-TEST_F(AIGameScene, TheUsersStoneStandsBeforeTheComputerThinksAndPressesMeanwhileAreLost) {
+TEST_F(AIGameScene, TheUsersStoneIsShownAtOnceAndPressesAreIgnoredWhileTheComputerThinks) {
     Start();
     Play(5, 5);
     Pause(0.6);
@@ -102,7 +102,7 @@ TEST_F(AIGameScene, TheUsersStoneStandsBeforeTheComputerThinksAndPressesMeanwhil
     EXPECT_LT(Get(Game::kPlace).opacity(), 255);
     Play(1, 1);
 
-    // What is pressed during the frame of the move waits in the window's queue.
+    // Presses during the frame in which the computer moves wait in the window's event queue.
     const auto queue_stone = [] {
         Queue(PlaceOf(1, 1));
         Queue(Get(Game::kPlace).pos());
@@ -153,7 +153,7 @@ TEST_F(AIGameScene, CountsAndRecordsTheResult) {
     EXPECT_TRUE(IsSilent());
 }
 
-TEST_F(AIGameScene, AGameThatGoesOnWhereNothingIsLeftCanBeEndedAtOnce) {
+TEST_F(AIGameScene, AContinuedGameWithNothingLeftToPlayCanBeEndedAtOnce) {
     ContinueWalls(5, 0, true, true);
     EXPECT_TRUE(Says(Text(Txt::PassEndsGame)));
     Click(Game::kPass);
@@ -192,7 +192,7 @@ TEST_F(AIGameScene, NoMoveFollowsAResignation) {
     EXPECT_EQ(std::tuple(info.winner, info.end_kind, info.move_count), std::tuple(2, END_GIVEUP, 1));
 }
 
-TEST_F(AIGameScene, APassedRankTestIsToldAndKept) {
+TEST_F(AIGameScene, APassedRankTestIsReportedToTheServer) {
     for (const auto& [type, kyu] : {std::pair{0, 9}, {1, 1}}) {
         Config().ai = {.lines = 9, .level = 0, .handicap = 4, .user_black = false};
         Config().own.rank_test_due = 1;
@@ -221,7 +221,7 @@ TEST_F(AIGameScene, APassedRankTestIsToldAndKept) {
     }
 }
 
-TEST_F(AIGameScene, AFailedRankTestIsTakenAgainAndToldToNobody) {
+TEST_F(AIGameScene, AFailedRankTestCanBeRepeatedAndIsNotReported) {
     Stored::CertFlag.Set(1);
     Start({.rank_test = true});
     Click(Game::kGiveUp);
@@ -262,14 +262,14 @@ TEST_F(AIGameScene, AGameLeftOnTheComputersTurnGoesOnWithItsMove) {
     EXPECT_EQ(StonesOf('X'), 4);
 }
 
-TEST_F(AIGameScene, OutlivesTheWindowUntilTheUserHasDoneWithIt) {
+TEST_F(AIGameScene, AGameIsKeptWhenTheWindowClosesUntilTheUserEndsIt) {
     const auto kept = [] {
         CUnfinishedGame game;
         return game.Load("mia") ? game.engine.m_nRecordCount : -1;
     };
     Start();
     Play(5, 5);
-    Show();  // the screen ends, and nobody has asked for it
+    Show();  // the window closes, and nobody has asked the user
     EXPECT_EQ(kept(), 1);
     Start({.continue_saved = true});
     Show();
@@ -295,7 +295,7 @@ TEST_F(AIGameScene, OutlivesTheWindowUntilTheUserHasDoneWithIt) {
 TEST_F(AIGameScene, StaysWhenItCannotBeSaved) {
     const std::string unfinished = Path("Record_AI_mia.sav"), record = Path("Recode_offline_0000000000.sav");
     for (const std::string& file : {unfinished, record})
-        std::filesystem::create_directory(file);  // no file can be there
+        std::filesystem::create_directory(file);  // so that no file can be written there
     Start();
     Play(5, 5);
     ASSERT_TRUE(Until([] { return Says(Text(Txt::GameNotSaved)); }, 2)) << "he hears it at once";
@@ -324,7 +324,7 @@ TEST_F(AIGameScene, ADamagedSavedGameStartsANewOne) {
     EXPECT_TRUE(UntilMoves(2));
 }
 
-TEST_F(AIGameScene, KeepsTheAccount) {
+TEST_F(AIGameScene, FollowsTheAccountAndShowsNotices) {
     Start();
     USER_RECORD own = Config().own;
     own.coins = 12;

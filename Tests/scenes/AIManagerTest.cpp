@@ -42,7 +42,7 @@ TEST_F(AIManager, ReadsLessOnLargerBoards) {
     }
 }
 
-TEST_F(AIManager, OpensSmallBoardsInACornerAndAnswersOnOtherLines) {
+TEST_F(AIManager, OpensSmallBoardsInACornerAndRepliesOnOtherRowsAndColumns) {
     std::set<std::pair<int, int>> first, replies;
     for (int i = 0; i < 300; ++i) {
         const BDTURN black = Ask({}, 9, 0, 1), white = Ask({{1, 3, 9, 0}}, 13, 0, 2);
@@ -88,7 +88,7 @@ TEST_F(AIManager, TheGeneratorSeesTheHandicapStonesOfTheScreen) {
         }
 }
 
-// Black can take four stones, far from the last move.
+// Black can capture four stones, far from the last move.
 TEST_F(AIManager, TheLowerLevelsOverlookMoves) {
     static constexpr int kLooks = 30;
     std::vector<BDTURN> moves = {{1, 0, 1, 0}};
@@ -105,7 +105,7 @@ TEST_F(AIManager, TheLowerLevelsOverlookMoves) {
     EXPECT_EQ(seen[2], kLooks);
 }
 
-TEST_F(AIManager, TellsWhoseThePointsOfNineLinesAre) {
+TEST_F(AIManager, TellsWhoOwnsThePointsOfASmallBoard) {
     std::vector<BDTURN> walls = {{1, 0xff, 0xff, 0}};  // a pass
     for (uint8_t y = 0; y < 9; ++y) walls.insert(walls.end(), {{1, 2, y, 0}, {2, 3, y, 0}});
     Ask(walls, 9, 0, 1);

@@ -48,7 +48,7 @@ protected:
         ASSERT_TRUE(Until([] { return !IsLeaving(); }));
         Pause();
     }
-    // Every stone, text and popup; clocks go on
+    // All stones and texts on the screen, except the clocks, which go on
     static std::string Picture(const Node* node = Director::get().running()) {
         if (!node->visible()) return {};
         std::string picture;
@@ -62,7 +62,7 @@ protected:
         using Study = CJungsukScene;
         ShowJoseki();
         Arrive();
-        const Vec2 first = ToEngine(0, 220);  // of the ways to study
+        const Vec2 first = ToEngine(0, 220);  // the first of the ways to study
         Tap(first.x, first.y);
         Run(1);
         for (const auto& [x, y] : {std::pair{4, 4}, {6, 3}, {3, 6}, {4, 2}, {3, 3}, {9, 3}}) Play(x, y, Study::kPlace);
@@ -115,7 +115,7 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
         const char* what;
         std::function<void()> begin;
         const char* back;
-        std::function<bool()> goes_on{};  // the screen is the same, and lives
+        std::function<bool()> goes_on{};  // set for screens that come back: whether this one still works
     } cases[] = {
         {"the lobby", [] { Lobby(); }, "lobby"},
         {"a popup of the lobby",
@@ -162,7 +162,7 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
          }},
         {"the rank test", [&] { play_computer({.rank_test = true}); }, "computer",
          [] {
-             Play(10, 10, Computer::kPlace);  // a corner may be taken
+             Play(10, 10, Computer::kPlace);  // the computer may have played in a corner
              return Until([] { return StonesOf('O') == 2; }, 60);
          }},
         {"a game of two", play_pair, "together",
@@ -211,7 +211,7 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
         SCOPED_TRACE(one.what);
         Config().adverts.banner_on = false;
         ASSERT_NO_FATAL_FAILURE(one.begin());
-        Pause(one.goes_on ? 3 : 0);  // greetings go
+        Pause(one.goes_on ? 3 : 0);  // until the greetings have gone
         const std::string before = Picture();
         const bool banner = Config().adverts.banner_on;
         Match();
@@ -234,7 +234,7 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
     }
 }
 
-TEST_F(CalledAway, WhyNoMatchBeginsIsToldWhereHeIsAgain) {
+TEST_F(CalledAway, TheScreenThatComesBackTellsWhyNoMatchBegan) {
     ShowTogether();
     Arrive();
     Match();
@@ -246,7 +246,7 @@ TEST_F(CalledAway, WhyNoMatchBeginsIsToldWhereHeIsAgain) {
     EXPECT_TRUE(Says("Nobody came"));
 }
 
-TEST_F(CalledAway, AnInvitationDoesNotWaitForHisReturn) {
+TEST_F(CalledAway, AnOpenInvitationIsDeclinedWhenTheMatchBegins) {
     g_RecodeManager.m_Current = {};
     g_RecodeManager.m_Current.info.lines = 9;
     ShowReplay();
@@ -286,7 +286,7 @@ TEST_F(CalledAway, APopupOnAPopupIsOnTopAgain) {
     EXPECT_EQ(TopLayer(screen), top);
 }
 
-TEST_F(CalledAway, TheNextLobbyKnowsWhatTheMatchHasClosed) {
+TEST_F(CalledAway, TheNextLobbyAsksAgainForWhatTheMatchHasClosed) {
     Config().login.notice_day = -1;
     Lobby();
     ASSERT_TRUE(Asked(MSG_NOTICE_REQ));

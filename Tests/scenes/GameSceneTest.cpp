@@ -7,7 +7,7 @@
 namespace {
 
 using Result = CUI_ResultPopup;
-constexpr int kNumber = 10;  // the last seconds, over the button
+constexpr int kNumber = 10;  // tag of the number over the button, which counts the last seconds
 
 class Game : public CGameScene {
 public:
@@ -25,7 +25,7 @@ protected:
         Config().own.coins = Config().own.coin_cap = 20;
     }
 
-    // The user is Anna, or Bram.
+    // The user is Anna, who has black, or Bram with `side` 1.
     void Open(int side = 0) {
         Config().own.user_key = 70 + side;
         Config().own.user_serial = 7 + side;
@@ -80,7 +80,7 @@ TEST_F(GameScene, SendsOnlyStonesThatMayBePlayed) {
     Press(Game::kPlaceButton);  // no stone is chosen
     Touch(4, 4);
     EXPECT_TRUE(Find(Game::kPreview));
-    Touch(16, 4);  // changes the mind
+    Touch(16, 4);  // the user thinks again
     Press(Game::kPlaceButton);
     Press(Game::kPlaceButton);
     auto move = Sent<GAME_MOVE>(MSG_MOVE);
@@ -93,17 +93,17 @@ TEST_F(GameScene, SendsOnlyStonesThatMayBePlayed) {
     EXPECT_EQ(Sent<GAME_MOVE>(MSG_MOVE).x, 3);
     Play(0, 3, 3);
     ASSERT_TRUE(Until([&] { return Reads("(1 played)"); }));
-    Touch(5, 5);  // the other's turn
+    Touch(5, 5);  // the opponent's turn
     EXPECT_FALSE(Find(Game::kPreview));
     Play(1, 16, 16);
     ASSERT_TRUE(Until([&] { return Reads("(2 played)"); }));
-    Touch(16, 16);  // taken
+    Touch(16, 16);  // a stone is there
     EXPECT_FALSE(Find(Game::kPreview));
     Press(Game::kPlaceButton);
     EXPECT_TRUE(IsSilent());
 }
 
-// A ko in the upper left corner, where white may not take back at once, and a point without any freedom on the right
+// A ko in the upper left corner, where White may not retake at once, and a point without liberties on the right
 TEST_F(GameScene, SaysWhyNothingCanBePlayed) {
     Open(1);
     Enter({{2, 1}, {3, 1}, {1, 2}, {4, 2}, {2, 3}, {3, 3}, {18, 1}, {2, 2}, {19, 2}, {10, 10}, {3, 2}});
@@ -148,7 +148,7 @@ TEST_F(GameScene, TheLastStonesAskWhetherTheGameIsOver) {
         Press(Game::kPlaceButton);
         EXPECT_EQ(Sent<int32_t>(test.sent), test.sent == MSG_MOVE ? 7 : 0);
     }
-    // While something is left to play the stone goes out as ever.
+    // While something is left to play, the stone is sent as usual.
     auto open = SettledGame();
     open.erase(open.begin() + 10, open.begin() + 20);
     Config().pressed = {};
@@ -253,12 +253,12 @@ TEST_F(GameScene, CountsTheLastSecondsOfItsLastPeriods) {
         }
         Tell(MSG_GAME_CONTINUE_NTF, game);
         ASSERT_TRUE(Until([&] { return std::memcmp(screen->m_Clock.state, game.states, sizeof game.states) == 0; }));
-        ASSERT_TRUE(Until([] { return !Find(kNumber); }));  // of the case before
+        ASSERT_TRUE(Until([] { return !Find(kNumber); }));  // the number of the case before
         EXPECT_EQ(Until([] { return Find(kNumber); }, 3), test.counts);
     }
 }
 
-TEST_F(GameScene, SpeaksWhileItsOwnTimeIsOver) {
+TEST_F(GameScene, PingsWhileTheUsersClockShowsZero) {
     Open();
     Start();
     screen->m_Clock.state[0].seconds = 2;
@@ -268,7 +268,7 @@ TEST_F(GameScene, SpeaksWhileItsOwnTimeIsOver) {
     EXPECT_GE(pings, 3) << "within four seconds";
 }
 
-TEST_F(GameScene, AStoneThatALostLineHasTakenIsPlacedAgain) {
+TEST_F(GameScene, AStoneLostWithTheConnectionIsSentAgain) {
     const std::vector<std::pair<int, int>> moves = {{4, 4}, {16, 16}};
     Open();
     Enter(moves);
@@ -290,13 +290,13 @@ TEST_F(GameScene, AStoneThatALostLineHasTakenIsPlacedAgain) {
 
 struct Silence {
     const char* what;
-    int seconds;  // on the own clock
+    int seconds;  // on the user's clock
     bool over;
-    const char* scene;  // twenty seconds later
+    const char* scene;  // where the app is twenty seconds later
 };
 class GameSceneSilence : public GameScene, public testing::WithParamInterface<Silence> {};
 
-TEST_P(GameSceneSilence, GivesTheLineUpWhenTheServerDoesNotAnswer) {
+TEST_P(GameSceneSilence, GivesUpTheConnectionWhenTheServerDoesNotAnswer) {
     Open();
     Start();
     screen->m_Clock.state[0].seconds = GetParam().seconds;
@@ -315,7 +315,7 @@ INSTANTIATE_TEST_SUITE_P(Server, GameSceneSilence,
                                          Silence{"the game is over", 300, true, "test"}),
                          [](const auto& test) { return std::to_string(test.index); });
 
-TEST_F(GameScene, CountsTheTimesOfALostLineDown) {
+TEST_F(GameScene, CountsDownWhileTheOpponentIsDisconnected) {
     Open();
     Start();
     LINE_STATE line{};
@@ -366,7 +366,7 @@ TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
     }
 }
 
-// He leaves in the moment in which the other agrees: the next lobby finds the game.
+// The user leaves just when the opponent agrees to a rematch. The next lobby must find the new game.
 TEST_F(GameScene, ARematchThatHasBegunIsFoundAgain) {
     Open();
     Start();
@@ -376,7 +376,7 @@ TEST_F(GameScene, ARematchThatHasBegunIsFoundAgain) {
     Pause();
     Press(Result::kOk, Game::kResult);
     Pause();
-    Press(Game::kGreeting);  // now the exit
+    Press(Game::kGreeting);  // it is the exit now
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_LEAVE_REQ).room_number, 5);
     Start();
     Tell(MSG_ROOM_LEAVE_RES, int32_t{0});
@@ -420,7 +420,7 @@ TEST_F(GameScene, OnlyRewardedCoinsAreCountedUp) {
     Start();
     Pause(2);
     USER_RECORD record = Config().own;
-    record.coins = 119;  // exchanged
+    record.coins = 119;  // bought with gold
     Tell(MSG_USER_RECORD_NTF, record);
     Run(2);
     EXPECT_TRUE(Reads("119"));
@@ -431,7 +431,7 @@ TEST_F(GameScene, OnlyRewardedCoinsAreCountedUp) {
     EXPECT_TRUE(Until([] { return Reads("122"); }, 3));
 }
 
-TEST_F(GameScene, APassThatMetALostLineCanBeMadeAgain) {
+TEST_F(GameScene, APassThatWasNotPlayedCanBeRepeated) {
     Open();
     Start();
     GAME_PASS pass{};
@@ -452,7 +452,7 @@ TEST_F(GameScene, APassThatMetALostLineCanBeMadeAgain) {
     }
 }
 
-TEST_F(GameScene, WhoeverIsFirstAtTheBoardIsToldSoAndCanLeave) {
+TEST_F(GameScene, ThePlayerWhoComesFirstIsToldToWaitAndCanLeave) {
     Open();
     Pause(4);
     EXPECT_TRUE(Reads(Text(Txt::RematchAsked)));
@@ -463,7 +463,7 @@ TEST_F(GameScene, WhoeverIsFirstAtTheBoardIsToldSoAndCanLeave) {
     Open();
     Pause(3);
     Tell(MSG_PING, int32_t{0});
-    Pause(3);  // the watchers would have been counted
+    Pause(3);  // by now the number of spectators would be shown
     EXPECT_TRUE(Reads(Text(Txt::RematchAsked)));
     Press(CGameScene::kGreeting);
     EXPECT_TRUE(Asked(MSG_ROOM_LEAVE_REQ));
@@ -478,7 +478,7 @@ TEST_F(GameScene, TakesNoSecondMatch) {
     EXPECT_EQ(Config().match.room.info.room_number, 5);
 }
 
-TEST_F(GameScene, KeepsTheGameUnlessItDoesNotCount) {
+TEST_F(GameScene, SavesTheGameUnlessItIsVoid) {
     for (const int kind : {END_COUNT, END_VOID}) {
         g_RecodeManager.Release();
         g_RecodeManager.Init("game" + std::to_string(kind));
@@ -520,7 +520,7 @@ TEST_F(GameScene, TellsThePriceOfAnEstimateBeforeItAsks) {
     ASSERT_TRUE(Until([&] { return Reads("(1 played)"); }));
     Press(Game::kJudge);
     EXPECT_TRUE(IsSilent());
-    for (int granted : {0, 1}) {  // who was refused may ask again
+    for (int granted : {0, 1}) {  // after a refusal the user may ask again
         Press(Game::kJudge);
         EXPECT_EQ(Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item, ITEM_ESTIMATE);
         Tell(MSG_ITEM_USE_RES, ITEM_USE{ITEM_ESTIMATE, granted});

@@ -54,7 +54,7 @@ protected:
     Replay* screen = nullptr;
 };
 
-// Black takes a white stone in the corner with the fifth move.
+// Black captures a white stone in the corner with the fifth move.
 const auto kCapture = {std::pair{1, 0}, {0, 0}, {4, 4}, {8, 8}, {0, 1}};
 const std::string kBeforeIt = PrintBoard(ParseBoard(R"(
     O X . . . . . . .
@@ -109,7 +109,7 @@ TEST_F(GiboView, TriedMovesLeaveTheRecordAsItWas) {
     Press(kBack);
     Press(kBack);
     Press(kTry);
-    Touch(4, 4);  // taken
+    Touch(4, 4);  // a stone is there
     EXPECT_EQ(Slider(), "3 of 0..5");
     Touch(7, 7);
     EXPECT_EQ(Slider(), "4 of 0..4");
@@ -239,16 +239,15 @@ TEST_F(GiboView, SendsTheRecordToTheChosenFriend) {
     EXPECT_EQ(sent.moves[2].color * 10000 + sent.moves[2].x * 100 + sent.moves[2].y, 10216);
     EXPECT_TRUE(Until([] { return !Find(kPicked); }));
 
-    Pause(2);  // the toast before has gone
+    Pause(2);  // until the last toast has gone
     USER_RECORD paid = Config().own;
     paid.coins -= RECORD_PRICE;
     Tell(MSG_USER_RECORD_NTF, paid);
     EXPECT_TRUE(Until([] { return Reads("The record has been sent."); }));
 }
 
-// Only the end of a counted game is over. What is still open before it, or after a move that was tried, belongs to
-// nobody.
-TEST_F(GiboView, TheEstimateTakesNoOpenGameForAFinishedOne) {
+// Only the end of a counted game is treated as finished. In any other position, open areas belong to nobody.
+TEST_F(GiboView, TheEstimateDoesNotTreatAnOpenGameAsFinished) {
     enum { kJudge = 7, kJudgeClose = 9 };
     const auto estimate = [] {
         Press(kJudge);
@@ -283,7 +282,7 @@ TEST_F(GiboView, TheEstimateTakesNoOpenGameForAFinishedOne) {
     EXPECT_EQ(last[20 + END_COUNT], last[20 + END_GIVEUP]);
 }
 
-// A request from black's side is shown from the other side; the answer is told from there, too.
+// The request names the friend's colour, and the answer that of the user.
 TEST_F(GiboView, AnswersAFriendWhoWantsToPlay) {
     constexpr int kMoreHandicap = CUI_FriendPlay::kHandicap + 1, kAccept = CUI_FriendPlay::kPlay;
     struct {

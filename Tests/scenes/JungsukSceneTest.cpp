@@ -180,7 +180,7 @@ TEST_F(JungsukScene, ARewardIsCountedUpAndANewRecordEndsThat) {
     EXPECT_TRUE(Says("7/10"));
 }
 
-TEST_F(JungsukScene, ALostLineLeadsToTheTitle) {
+TEST_F(JungsukScene, ALostConnectionLeadsToTheTitle) {
     CSocketMng::GetInst()->Release(true);
     Arrive();
     EXPECT_EQ(SceneName(), "title");

@@ -14,8 +14,8 @@ namespace {
 using Computer = CAIGameScene;
 using Pair = CTogetherGameScene;
 
-// However a game is left, at whatever moment: the next lobby has it, to go on with or as a record, unless an answer of
-// the user has said that it shall go.
+// However and whenever a game is left, the next lobby has it, either to continue or as a record. Only an answer of the
+// user can drop it.
 class Leaving : public OfflineTest {
 public:
     enum End { kGone, kGoesOn, kRecorded };
@@ -143,7 +143,7 @@ protected:
         fs::remove_all(disk);
     }
 
-    // What the next lobby has of it
+    // What the next lobby has of the game
     static End Found() {
         ShowLobby();
         Arrive();
@@ -169,7 +169,7 @@ protected:
 
 }  // namespace
 
-TEST_F(Leaving, NothingThatWasPlayedIsGoneUnlessAnAnswerSaidSo) {
+TEST_F(Leaving, NoGameIsLostUnlessTheUserDropsIt) {
     using enum Answer;
     constexpr Key back;
     const struct {
@@ -177,7 +177,7 @@ TEST_F(Leaving, NothingThatWasPlayedIsGoneUnlessAnAnswerSaidSo) {
         void (Leaving::*moment)();
         std::vector<Step> steps;
         End end;
-        bool left = false;  // the last step leaves the screen; else it is left in every other way
+        bool left = false;  // whether the last step leaves the screen; if not, it is left in all other ways
     } cases[] = {
         {"against the computer", &Leaving::AgainstComputer, {}, kGoesOn},
         {"asked to save", &Leaving::AgainstComputer, {Computer::kExit}, kGoesOn},
@@ -216,7 +216,7 @@ TEST_F(Leaving, NothingThatWasPlayedIsGoneUnlessAnAnswerSaidSo) {
     for (const auto& [name, moment, steps, end, left] : cases)
         for (const Way way : left ? std::vector{kScreen} : std::vector{kWindow, kPower, kMatch}) {
             SCOPED_TRACE(std::string(name) + ", way " + std::to_string(way));
-            Tell(MSG_PING);  // a server that never says a word is given up
+            Tell(MSG_PING);  // otherwise the app would give up on the silent server
             (this->*moment)();
             Take(steps);
             Leave(way);

@@ -29,7 +29,7 @@ protected:
 TEST_F(LobbyDamage, CutMessagesAndWildCountsChangeNothing) {
     const struct {
         int id;
-        std::vector<int32_t> head;  // its last word is a count, where it has one
+        std::vector<int32_t> head;  // its last number is a count if `counted` is set
         size_t size;
         bool counted = false;
     } messages[] = {{MSG_FRIEND_LISTS_RES, {1, 1}, 232, true},
@@ -66,7 +66,7 @@ TEST_F(LobbyDamage, CutMessagesAndWildCountsChangeNothing) {
     lobby.tab = CLobbyScene::kRecords;
     lobby.sub_tab = CMyGiboListView::kProfessional;
     Config().own.member_grade = MEMBER_GOLD;
-    CGetMachineTime::GetInst().Awake(60);  // the clock on the screen stands for the length of the test
+    CGetMachineTime::GetInst().Awake(60);  // stops the clock on the screen for the length of the test
     ComeBack();
     Pause(2);
     for (const auto& one : messages) {

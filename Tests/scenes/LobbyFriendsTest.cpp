@@ -47,7 +47,7 @@ struct OtherScreen : CScreen {
 
 }  // namespace
 
-TEST_F(LobbyFriends, AreAskedForAnewInEveryLobbyAndWhenAGameIsOver) {
+TEST_F(LobbyFriends, TheListIsRequestedInEveryLobbyAndWhenAGameIsOver) {
     OpenTab({FriendRow("Wim", 2, 44)});
     OpenTab({FriendRow("Wim", 2, 44)});  // back from a game
     Press(CFriendTable::kPlayButton);
@@ -60,7 +60,7 @@ TEST_F(LobbyFriends, AreAskedForAnewInEveryLobbyAndWhenAGameIsOver) {
     EXPECT_TRUE(Asked(MSG_FRIEND_LIST_REQ)) << "the tab is still open";
 }
 
-TEST_F(LobbyFriends, AreAskedForOnceAMinute) {
+TEST_F(LobbyFriends, TheListIsRequestedOnceAMinute) {
     OpenTab({FriendRow("Wim"), FriendRow(""), FriendRow("Twelve_signs", 0)});
     EXPECT_TRUE(Reads("Wim(12k)") && Reads("Twelve_sig..."));
     EXPECT_EQ(Config().lobby.friends.size(), 2u) << "a row without a name is none";
@@ -99,7 +99,7 @@ TEST_F(LobbyFriends, ALongListKeepsItsPlaceAndItsChoiceWhenItChanges) {
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 129) << "the last row";
 }
 
-TEST_F(LobbyFriends, OnlyAChosenOneCanBeRemoved) {
+TEST_F(LobbyFriends, OnlyAChosenFriendCanBeRemoved) {
     const auto lit = [] { return Get<Node>(CLobbyScene::kDeleteButton).opacity() == 255; };
     OpenTab({});
     EXPECT_FALSE(lit());
@@ -132,14 +132,14 @@ TEST_F(LobbyFriends, ANameIsCheckedBeforeItIsSent) {
             Events::get().key(EventKeyboard::KeyCode::kBack);  // the message box
             continue;
         }
-        Events::get().key(EventKeyboard::KeyCode::kEnter);  // whoever has typed the name presses it once more
+        Events::get().key(EventKeyboard::KeyCode::kEnter);  // the user may press Enter again after typing
         EXPECT_EQ(Director::get().inputRoot(), Director::get().running()) << "a message box";
         Press(CUI_Resist_Friend::kAddNow, CLobbyScene::kAddFriend);
         EXPECT_EQ(Str(Sent<FRIEND_REGIST>(MSG_FRIEND_REGIST_REQ).nickname), name);
     }
 }
 
-TEST_F(LobbyFriends, RequestsThatMeetAnotherScreenAreRefusedOrKeptForTheLobby) {
+TEST_F(LobbyFriends, RequestsOnOtherScreensAreRefusedOrKeptForTheLobby) {
     Open<OtherScreen>();
     for (const char* from : {"Wim", "Ada", "Wim"}) Tell(MSG_FRIEND_ASK_NTF, Request(from));
     Tell(MSG_FRIEND_MATCH_NTF, Game(1));
@@ -158,7 +158,7 @@ TEST_F(LobbyFriends, RequestsThatMeetAnotherScreenAreRefusedOrKeptForTheLobby) {
     EXPECT_FALSE(Find(CLobbyScene::kFriendQuestion));
 }
 
-TEST_F(LobbyFriends, NobodyIsAskedAboutWhoeverIsAFriendByNow) {
+TEST_F(LobbyFriends, ARequestFromSomebodyWhoIsAFriendByNowIsNotShown) {
     Config().lobby.friends = {FriendRow("Ada")};
     FRIEND_REGIST request = Request("Ada");
     Put(request.user_id, Str(Config().lobby.friends[0].user_id));
@@ -184,7 +184,7 @@ TEST_F(LobbyFriends, AGameRequestEndsMatchingAndNeedsCoins) {
     EXPECT_FALSE(Find(CLobbyScene::kGameRequest));
 }
 
-TEST_F(LobbyFriends, APressThatMetARequestByChanceDoesNotAnswerIt) {
+TEST_F(LobbyFriends, APressJustAfterARequestAppearsDoesNotAnswerIt) {
     ComeBack();
     Tell(MSG_FRIEND_MATCH_NTF, Game(1));
     ASSERT_TRUE(Until([] { return Find(CLobbyScene::kGameRequest); }));
@@ -195,7 +195,7 @@ TEST_F(LobbyFriends, APressThatMetARequestByChanceDoesNotAnswerIt) {
     EXPECT_TRUE(Asked(MSG_FRIEND_MATCH_NO));
 }
 
-TEST_F(LobbyFriends, WhoLeavesTheLobbyUnderARequestIsBusy) {
+TEST_F(LobbyFriends, LeavingTheLobbyWithAnOpenRequestAnswersBusy) {
     ComeBack();
     Tell(MSG_FRIEND_MATCH_NTF, Game(1));
     ASSERT_TRUE(Until([] { return Find(CLobbyScene::kGameRequest); }));

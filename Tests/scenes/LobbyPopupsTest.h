@@ -13,7 +13,7 @@ protected:
             if (Button* found = ButtonOf(child, tag)) return found;
         return nullptr;
     }
-    // Buttons of whatever is on top, one after another. The last one may be tapped several times within a frame.
+    // Presses buttons of whatever is on top, one after another. Hit() can tap a button several times within a frame.
     template <class... TAGS>
     static void Go(TAGS... tags) {
         (Hit(static_cast<int>(tags), 1), ...);

@@ -19,7 +19,7 @@ protected:
 
 }  // namespace
 
-TEST_F(LobbyRankings, OnlyANineDanChallengesAndOnlyWithStarsAndNoTitleBuys) {
+TEST_F(LobbyRankings, OnlyANineDanMayChallengeAndOnlyWithStarsAndNoTitleBuyATitle) {
     const struct {
         uint8_t rank, title;
         int stars;
@@ -57,8 +57,8 @@ TEST_F(LobbyRankings, VacantPlacesAreLeftOutButVacantTitlesAreNot) {
     EXPECT_EQ(Str(Rankers().fame_titles.Get().at(9).name), "Bea");
 }
 
-// They are asked for anew after a game, whose end leads anywhere.
-TEST_F(LobbyRankings, AreTakenOnEveryScreen) {
+// The rankings are requested again after a game, and the answer may find any screen open.
+TEST_F(LobbyRankings, AreReceivedOnEveryScreen) {
     Open<CScreen>();
     const S_TITLENAME_INFO titles[10] = {};
     Tell(MSG_RANKING_RES, int32_t{0}, titles);
@@ -72,7 +72,7 @@ TEST_F(LobbyRankings, AreTakenOnEveryScreen) {
     EXPECT_EQ(Str(Rankers().fame_titles.Get().at(9).name), "Bea");
 }
 
-TEST_F(LobbyRankings, TheLastAnnouncedMatchIsWatchedWhenNothingElseStandsOpen) {
+TEST_F(LobbyRankings, TheLastAnnouncedMatchIsOfferedOnceNoOtherPopupIsOpen) {
     ComeBack();
     Tell(MSG_TITLE_QUEUE_RES, TITLE_QUEUE{});
     Pause();
@@ -90,7 +90,7 @@ TEST_F(LobbyRankings, TheLastAnnouncedMatchIsWatchedWhenNothingElseStandsOpen) {
     EXPECT_FALSE(Find(CLobbyScene::kTitleMatch));
 }
 
-TEST_F(LobbyRankings, TheNewsOfAMatchGoesWithItsRoom) {
+TEST_F(LobbyRankings, TheAnnouncementOfAMatchClosesWithItsRoom) {
     ComeBack();
     ROOM_MOD_INFO room{};
     room.room_number = 5;

@@ -92,7 +92,7 @@ TEST_F(LobbyRecords, ReceivedGamesAreAskedForOnceAMinuteAndKept) {
     GIBOLIST_SET_2 no_komi = ServerGame("Ada");
     no_komi.komi = 0;
     no_komi.result_code = 10 * END_GIVEUP + 1;
-    for (int times = 0; times < 2; ++times) {  // as to an app that was closed before it could ask again
+    for (int times = 0; times < 2; ++times) {  // twice, as if the app had been closed before it could ask again
         Tell(MSG_RECV_GIBO_RES, int32_t{2}, ServerGame("Bea"), no_komi);
         EXPECT_TRUE(Asked(MSG_RECV_GIBO_REQ)) << "the server would never forget them";
     }
@@ -183,7 +183,7 @@ TEST_F(LobbyRecords, AGoldMembersGamesComePageByPage) {
     ComeBack();
     USER_RECORD member = Config().own;
     member.member_grade = MEMBER_GOLD;
-    Tell(MSG_USER_RECORD_NTF, member);  // he has just become one
+    Tell(MSG_USER_RECORD_NTF, member);  // the user has just become a gold member
     EXPECT_EQ(Sent<int32_t>(MSG_GOLD_GIBO_LIST_REQ), 1);
     TellPage(1, 30);
     Press(kOfServer);

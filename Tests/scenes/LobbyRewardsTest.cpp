@@ -79,7 +79,7 @@ TEST_F(LobbyRewards, TheWheelStopsOnceInsideItsSlot) {
         }
 }
 
-TEST_F(LobbyRewards, TwoAdvertsTurnOneWheelWhichHoldsTheUserUntilTheServerAnswers) {
+TEST_F(LobbyRewards, TwoAdvertsTurnOneWheelWhichStaysOpenUntilTheServerAnswers) {
     for (const int outcome : {WHEEL_NONE_LEFT, WHEEL_WON}) {
         own.roulette_state = 0;
         Go(Lobby::kAdvertChoice, Choice::kWheel);
@@ -96,7 +96,7 @@ TEST_F(LobbyRewards, TwoAdvertsTurnOneWheelWhichHoldsTheUserUntilTheServerAnswer
         Answer(MSG_ROULETTE_RES, outcome, 4);
         EXPECT_EQ(Reads(Text(Txt::PrizeWon4)), outcome == WHEEL_WON);
         Go(CRoulettePopup::kClose);
-        if (outcome == WHEEL_NONE_LEFT) Go(Offer::kClose);  // one that he has used up goes with the wheel
+        if (outcome == WHEEL_NONE_LEFT) Go(Offer::kClose);  // an offer that is used up closes with the wheel
         EXPECT_EQ(Popups(), 0);
     }
     EXPECT_EQ(own.roulette_state, -1);

@@ -52,7 +52,7 @@ TEST_F(LobbyScene, AsksForItsListsPageByPageAndGoesBackToAnUnfinishedGame) {
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 12);
 }
 
-TEST_F(LobbyScene, ShowsTheRanksAroundTheOwnOne) {
+TEST_F(LobbyScene, ShowsTheRanksAroundThatOfTheUser) {
     UserList().List_Clear();
     for (const auto& [number, flags] :
          {std::pair<int, int>{1, USER_WAITS}, {2, USER_PLAYS}, {3, USER_PLAYS}, {4, USER_HIDDEN | USER_PLAYS}})
@@ -110,7 +110,7 @@ TEST_F(LobbyScene, TheServerHearsOfEveryChangeOfTheRanksToPlay) {
     EXPECT_EQ(Sent<int32_t>(MSG_MATCH_TYPE), 1);
     choose(223);
     EXPECT_EQ(Sent<int32_t>(MSG_MATCH_TYPE), 2);
-    Tell(MSG_MATCH_TYPE, int32_t{1});  // the first answer, on a slow line
+    Tell(MSG_MATCH_TYPE, int32_t{1});  // the first answer, on a slow connection
     Run(2);
     choose(0);
     EXPECT_EQ(Sent<int32_t>(MSG_MATCH_TYPE), 1);
@@ -177,7 +177,7 @@ TEST_F(LobbyScene, APressOnTheOpenListShowsTheGamesThatRunNow) {
     EXPECT_TRUE(Until([] { return Reads("346"); })) << "a list that stays open follows once a minute";
 }
 
-TEST_F(LobbyScene, TheBackKeyAsksToQuitOnlyWhenNothingElseStandsThere) {
+TEST_F(LobbyScene, TheBackKeyAsksToQuitOnlyWhenNothingElseIsOpen) {
     const auto back = [] {
         Pause();
         Events::get().key(EventKeyboard::KeyCode::kBack);
@@ -225,13 +225,13 @@ TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {
     Tell(MSG_SERVER_OPTION_NTF, SERVER_OPTION{});
     EXPECT_TRUE(Asked(MSG_NOTICE_REQ));
     for (const bool first : {true, false}) {
-        Tell(MSG_NOTICE_RES, NOTICE_TEXT{});  // a day without one
+        Tell(MSG_NOTICE_RES, NOTICE_TEXT{});  // a day without a notice
         EXPECT_EQ(Until([] { return Reads(Text(Txt::MemberEndsToday)); }, 2), first);
         Pause(4);
     }
 }
 
-TEST_F(LobbyScene, ATapOnTheRunningLineWatchesItsGame) {
+TEST_F(LobbyScene, ATapOnTheTickerWatchesItsGame) {
     Load_Language(KOREAN);
     ComeBack();
     S_TOTAL_NOTICE_MSG notice{};

@@ -123,7 +123,7 @@ TEST_F(LobbyShop, ADoublePressSendsOneRequest) {
         EXPECT_TRUE(IsSilent());
         if (one.id == MSG_NATION_FLAG_REQ) continue;  // costs nothing
 
-        ComeBack();  // the answer has not come, and he wants it still
+        ComeBack();  // the answer has not come, and the user tries again
         for (const int press : one.presses) Hit(press, 1);
         EXPECT_TRUE(IsSilent());
         EXPECT_TRUE(Reads(Text(Txt::WaitingForServer)));
@@ -224,7 +224,7 @@ TEST_F(LobbyShop, TheAmountStaysWithinTheGoldHeld) {
     EXPECT_TRUE(Asked(MSG_GOLD_SHOP_REQ));
 }
 
-TEST_F(LobbyShop, ANewcomerIsSoldNothingThatGivesHimNothing) {
+TEST_F(LobbyShop, ANewcomerIsSoldNothingUseless) {
     own.games = 0;
     ComeBack();
     Go(Lobby::kMyInfo, Page::kResetRecord);
@@ -288,7 +288,7 @@ TEST_F(LobbyShop, TheEditorBuildsAnAvatarPartByPart) {
     Go(Lobby::kMyInfo, Page::kMakeAvatar, CUI_CheckAvatarChange::kMake);
     for (const int cell : {5, 11, 2, 3, 4, 8, 7, 1}) {
         Go(Editor::kFirstCell + cell);
-        Hit(Editor::kNext, 2);  // the second finds the page sliding
+        Hit(Editor::kNext, 2);  // the second tap finds the page sliding
     }
     Go(Editor::kDone);
     EXPECT_TRUE(Says(Txt::AvatarNeedsGold));
@@ -307,7 +307,7 @@ TEST_F(LobbyShop, TheEditorBuildsAnAvatarPartByPart) {
     EXPECT_EQ(own.animal_avatar, 5);
 }
 
-TEST_F(LobbyShop, ALossIsOfferedBackForWhatTheUserHas) {
+TEST_F(LobbyShop, TakingBackALossIsOfferedForWhatTheUserCanPay) {
     using Offer = CUI_RankReverse;
     constexpr int kCoins = TAKE_BACK_PRICE[PAY_COINS], kGold = TAKE_BACK_PRICE[PAY_GOLD];
     const struct {
@@ -362,7 +362,7 @@ TEST_F(LobbyShop, AMembershipThatCostsTooMuchIsRefusedBeforeItsQuestion) {
 }
 
 TEST_F(LobbyShop, ADemotionIsShownOnlyWhenTheLossStays) {
-    Config().lobby.tab = CLobbyScene::kRecords;  // where no row tells a rank
+    Config().lobby.tab = CLobbyScene::kRecords;  // where no row shows a rank
     for (const int answer : {0, -1, 1}) {        // 0: the offer is declined
         Config().after_game.rank_change = 2;
         Config().after_game.reverse = AFTER_GAME::kDue;

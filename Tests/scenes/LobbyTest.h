@@ -16,7 +16,7 @@ protected:
         Put(Config().own.nickname, "Lina");
     }
 
-    // A lobby to which the player comes back: it has its lists.
+    // Opens a lobby that has its lists already, as after a game.
     void ComeBack(const LOBBY_ENTRY& entry = {}) {
         Config().login.unfinished_asked = true;
         Config().login.notice_day = Config().own.join_days;
@@ -30,7 +30,7 @@ protected:
         while (times-- > 0) {
             Events::get().touchDown({x, from});
             Events::get().touchMove({x, to});
-            Pause(0.3);  // no throw
+            Pause(0.3);  // so that letting go does not throw the list
             Events::get().touchUp({x, to});
             Pause();
         }

@@ -5,7 +5,7 @@
 #include "UI/BoardView.h"
 #include "UI/Confirm.h"
 
-// A screen that plays without the server, opened through its door. Points count from 1.
+// For screens that play without the server, opened as the app opens them. Points count from 1.
 class OfflineTest : public RoomTest {
 protected:
     void SetUp() override {
@@ -33,7 +33,7 @@ protected:
     static std::string Board() { return First<CBoardView>()->describe(); }
     static int StonesOf(char color) { return static_cast<int>(std::ranges::count(Board(), color)); }
 
-    // All that can be read, a line a label
+    // All texts that can be read, one label a line
     static std::string Page(const Node* node = Director::get().running()) {
         if (!node->visible()) return {};
         const auto* label = dynamic_cast<const Label*>(node);
@@ -50,7 +50,7 @@ protected:
         return ToEngine(at.x, at.y);
     }
     static void TouchPoint(int x, int y) { Tap(PlaceOf(x, y).x, PlaceOf(x, y).y); }
-    static void Click(int tag) {  // a button of the screen, and no frame after it
+    static void Click(int tag) {  // a button of the screen; no frame runs after the tap
         const Node* button = First<CScreen>()->child(tag);
         ASSERT_TRUE(button) << "no button " << tag;
         Tap(button->pos().x, button->pos().y);
@@ -60,7 +60,7 @@ protected:
         Click(place_button);
     }
     static void Reply(Answer answer) {
-        Pause(0.5);  // the question opens, the one before it has gone
+        Pause(0.5);  // until the last question has gone and this one is open
         Node* question = First<CUI_ConfirmPopup>();
         ASSERT_TRUE(question && Find(static_cast<int>(answer), question)) << Page();
         Press(static_cast<int>(answer), question->tag());

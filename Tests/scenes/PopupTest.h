@@ -15,7 +15,7 @@ protected:
     template <class POPUP>
     POPUP* Shown(POPUP* popup) {
         const Keep<POPUP> kept = popup;
-        Pause(0.5);  // the one before is gone
+        Pause(0.5);  // until the popup before has gone
         popup->showPopup(screen, {.tag = kPopup, .on_result = [this](int button) { result = button; }});
         Pause(0.5);
         return popup;

@@ -1,4 +1,4 @@
-// The server's names first: the app has a function Account()
+// First, because the app's function Account() hides the server's type of the same name
 #include "server/TestClient.h"
 
 #include "Server/Handlers.h"
@@ -66,7 +66,8 @@ struct Point {
 struct Row {
     float x, y;
 };
-// A button of whatever is on top, one of a question, a word, a point of the board, or a row of a list
+// What a user does: press a button of the topmost popup or an answer of a question, type a word, touch a point of the
+// board, or tap a row of a list
 using Step = std::variant<int, Answer, Typed, Point, Row>;
 
 enum Cut { kNever, kBefore, kAfter };
@@ -74,28 +75,33 @@ enum Cut { kNever, kBefore, kAfter };
 // Something that the app asks of the server
 struct Request {
     int id;
-    std::vector<std::string> needs;  // "gold 20"
-    std::vector<Step> way;           // the last step asks
-    std::vector<Step> first{};       // what he has done before, on a good line
+    std::vector<std::string> needs;  // what the account must have: "gold 20"
+    std::vector<Step> way;           // the last step sends the request
+    std::vector<Step> first{};       // done before, on a good connection
     enum {
         kLobby,
         kFriends,  // with Bert
         kWanted,   // as a friend, by Bert
         kInvited,  // by him, to a game
-        kGame,     // against Bert; it is his move
+        kGame,     // against Bert; it is the user's move
         kGameOver,
         kDefeat  // after that game, in the lobby
     } where = kLobby;
-    // After the next login he reads what the line has swallowed, and can ask again where the server has not done it. Or
-    // what he has won was drawn, it cannot be asked for again, it was a question that costs nothing, his game goes on,
-    // or the app asks again by itself.
+    // What happens after the next login. Either the user is told which request was lost, and
+    //   kAgain     can repeat it, unless the server has carried it out,
+    //   kDrawn     can repeat it too, but what it brings is drawn by lot,
+    //   kOver      cannot repeat it.
+    // Or the user is told nothing, because
+    //   kFree      the request costs and changes nothing,
+    //   kDone      it is about a game that goes on,
+    //   kByItself  the app repeats it.
     enum { kAgain, kDrawn, kOver, kFree, kDone, kByItself } then = kAgain;
     bool IsTold() const { return then <= kOver; }
 };
 
 void PrintTo(const Request& request, std::ostream* out) { *out << "message " << request.id; }
 
-// The app and the server with a line between them that breaks at the worst moments
+// The app and the server, with a connection between them that breaks at the worst moments
 class BrokenLine : public EngineTest {
 protected:
     explicit BrokenLine(bool auto_join = true) : m_Server({.house_players = 0, .auto_join = auto_join}) {}
@@ -135,7 +141,8 @@ protected:
             while (m_Server.GetLoop().Turn(0)) {}
         }
     }
-    // The clock stands while the app's socket thread has something to take, and goes slowly while it has no line.
+    // The clock stands while the app's socket thread has messages to take, and goes slowly while there is no
+    // connection.
     void AwaitThread() {
         if (!m_bServed) return;
         using namespace std::chrono;
@@ -143,7 +150,7 @@ protected:
         const auto end = steady_clock::now() + milliseconds(broken ? 2 : 200);
         do std::this_thread::sleep_for(microseconds(50));
         while ((broken || m_Net.FramesTaken() != m_Answers) && steady_clock::now() < end);
-        m_Answers = m_Net.FramesTaken();  // what a broken line has swallowed does not come any more
+        m_Answers = m_Net.FramesTaken();  // what was lost with a broken connection does not come any more
     }
     void Break() {
         m_BrokenLine = m_Net.Connections();
@@ -281,7 +288,7 @@ protected:
         Pause(1);
     }
 
-    // What must be there: else this test ends, and the others go on.
+    // Finds a node that must be there. If it is missing, the exception ends only this test.
     template <class NODE>
     static NODE& Get(int tag) {
         if (NODE* node = Find<NODE>(Top(), tag)) return *node;
@@ -308,7 +315,7 @@ protected:
         const Vec2 at = button->toWorld({button->size().w / 2, button->size().h / 2});
         Tap(at.x, at.y);
     }
-    // What stands before him already is only answered.
+    // If the button of the last step is on screen already, the steps that lead to it are left out.
     void Go(const std::vector<Step>& way) {
         const auto stands = [](const Step& step) {
             const int* tag = std::get_if<int>(&step);
@@ -353,14 +360,14 @@ protected:
     const std::string m_Address =
         "127.78." + std::to_string(getpid() >> 8 & 255) + "." + std::to_string(getpid() & 255);
     BadLine m_Line{m_Address, m_Server.GetWorld().game_address};
-    const struct Account* m_Anna = nullptr;  // as the server has her
+    const struct Account* m_Anna = nullptr;  // Anna's account on the server
     int m_Awaited = 0, m_Asked = 0;          // a message of the app, and how often it has come
     Cut m_Cut = kNever;
-    bool m_bServed = true;  // else the server stands still
-    bool m_bTold = false;   // which requests the last line has swallowed
+    bool m_bServed = true;  // if not, the server stands still
+    bool m_bTold = false;   // whether the app has said which requests were lost
     double m_PingAt = 0;
-    int m_BrokenLine = -1;   // the last one, by CSocketMng::Connections()
-    unsigned m_Answers = 0;  // the app's socket thread should have taken so many
+    int m_BrokenLine = -1;   // the last connection that broke, by CSocketMng::Connections()
+    unsigned m_Answers = 0;  // how many the app's socket thread should have taken
     CSocketMng& m_Net = *CSocketMng::GetInst();
 };
 
@@ -373,9 +380,9 @@ protected:
 
 }  // namespace
 
-// The line breaks before the server has it, or before its answer is there. Either way he comes back to a lobby that
-// says what is so, and can ask for it again; what it costs is paid once.
-TEST_P(Requests, OutliveTheirLine) {
+// The connection breaks before the server gets the request, or before the answer arrives. Either way the user comes
+// back to a lobby that shows what is true, and can repeat the request. Its price is paid once.
+TEST_P(Requests, SurviveALostConnection) {
     const Request& request = GetParam();
     std::string paid[2];
     for (const Stored::Flag* explained : {&Stored::PlaceHelp, &Stored::PassHelp, &Stored::JudgeUse})
@@ -405,7 +412,7 @@ TEST_P(Requests, OutliveTheirLine) {
     if (request.then != Request::kDrawn) { EXPECT_EQ(paid[0], paid[1]); }
 }
 
-// What a lobby asks for before it stands, beginning with the login
+// What the app requests until the lobby is open, beginning with the login
 static constexpr int kOpening[] = {MSG_LOGIN_REQ,     MSG_SHOP_INFO_REQ,     MSG_ROOM_LIST_REQ,
                                    MSG_USER_LIST_REQ, MSG_LAST_GAME_REQ,     MSG_NOTICE_AD_PICTURE_REQ,
                                    MSG_RANKING_REQ,   MSG_LEVEL_RANKING_REQ, MSG_FRIEND_LISTS_REQ};
@@ -591,8 +598,8 @@ static const Request kRequests[] = {
 INSTANTIATE_TEST_SUITE_P(InTheLobby, Requests, testing::ValuesIn(kRequests),
                          [](const auto& one) { return std::to_string(one.param.id); });
 
-// It may end while the player reads that.
-TEST_F(NewPlayer, SilenceHidesNoChoice) {
+// The server may answer again while the user reads that it is silent.
+TEST_F(NewPlayer, CanChooseAnAccountAfterTheServerWasSilent) {
     Begin();
     m_bServed = false;
     ASSERT_TRUE(Until([] { return What().find(Text(Txt::ServerSilent)) != std::string::npos; }, 90)) << What();
@@ -600,9 +607,9 @@ TEST_F(NewPlayer, SilenceHidesNoChoice) {
     EXPECT_TRUE(Until([] { return Find<Button>(Top(), CUI_Synchronize::kNewAccount); })) << What();
 }
 
-// Bert moves his account to this device. What the server had to say to the one before is not for him, nor what that one
-// has asked of it.
-TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
+// Bert moves his account to this device. Notices for the account that was used here before must not be shown to him,
+// and its last request must not be sent for him.
+TEST_F(NewPlayer, CanMoveAnAccountDespiteALostConnection) {
     enum { kName = 10000, kPassword = 20000, kLogIn = 5 };
     const Request move{MSG_SYNC_REQ,
                        {},
@@ -621,7 +628,7 @@ TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
         ASSERT_TRUE(Until(choice)) << What();
         Pause(0.5);
         Config().notices.PutServerNotice("Your game was void");
-        Send(MSG_NATION_FLAG_REQ, int32_t{7});  // as a closing screen may, on a line without a login
+        Send(MSG_NATION_FLAG_REQ, int32_t{7});  // as a closing screen may, on a connection without a login
         Ask(move, cut);
         if (cut == kBefore) {
             ASSERT_TRUE(Until(choice)) << What();
@@ -640,7 +647,7 @@ TEST_F(NewPlayer, MovingAnAccountOutlivesALine) {
     }
 }
 
-TEST_F(NewPlayer, JoiningOutlivesALine) {
+TEST_F(NewPlayer, CanJoinDespiteALostConnection) {
     enum { kField = 10000, kCheck = 2 };
     const Request requests[] = {{MSG_NICKNAME_CHECK_REQ, {}, {Typed{kField, "anna"}, kCheck}},
                                 {MSG_JOIN_REQ, {}, {Typed{kField, "anna"}, kCheck, CUI_Join_Popup::kJoin}}};
@@ -659,7 +666,7 @@ TEST_F(NewPlayer, JoiningOutlivesALine) {
         }
 }
 
-TEST_F(BrokenLine, TheLobbyOpensWhicheverOfItsQuestionsIsLost) {
+TEST_F(BrokenLine, TheLobbyOpensWhicheverOfItsRequestsIsLost) {
     for (const int id : kOpening)
         for (const Cut cut : {kBefore, kAfter}) {
             SCOPED_TRACE(testing::Message() << id << (cut == kBefore ? " before" : " after"));
@@ -680,7 +687,7 @@ TEST_F(BrokenLine, TheLobbyOpensWhicheverOfItsQuestionsIsLost) {
         }
 }
 
-// What needs nothing of the server goes on as it was, and leads back to where it was opened.
+// Screens that need nothing from the server come back as they were, and lead back to where they were opened.
 TEST_F(BrokenLine, StudyAndReplayComeBackAsTheyWere) {
     constexpr int kOneBack = int{CGiboView::kControls} + CReplayBar::kOneBack;
     const struct {
@@ -727,7 +734,7 @@ TEST_F(BrokenLine, StudyAndReplayComeBackAsTheyWere) {
     }
 }
 
-// Where nothing waits for the answer that outlives the line
+// Requests that are not tried here, and why nothing waits for their answer once the connection has broken
 static const std::map<int, std::string> kNothingWaits = {
     {MSG_PING, "says only that somebody is there"},
     {MSG_GAME_SERVER_REQ, "the socket thread begins anew"},

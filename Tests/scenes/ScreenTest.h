@@ -14,8 +14,8 @@
 #include "engine/EngineTest.h"
 #include "net/FakeServer.h"
 
-// A screen of the app by itself, in English. It is played with the finger and read from what it draws; the test is the
-// game server. Its time is that of the frames: real time only bounds a hang.
+// For a single screen of the app, in English. Tests touch it like a user and read what it draws, and play the game
+// server. Time passes with the frames: real time only limits how long a test can hang.
 class ScreenTest : public EngineTest {
 protected:
     void SetUp() override {
@@ -36,7 +36,7 @@ protected:
         auto line = m_Game.Accept();
         ASSERT_TRUE(line && Await([&] { return m_Socket.ConnectOK(); }));
         m_Socket.SetLoggedIn();
-        m_Socket.TakeLostRequests();  // of the test before
+        m_Socket.TakeLostRequests();  // those of the test before
         m_Line.emplace(std::move(*line));
     }
     void TearDown() override {
@@ -117,7 +117,7 @@ protected:
             if (Node* found = Find(tag, child)) return found;
         return nullptr;
     }
-    // Finds what must be there: else this test ends, and the others go on.
+    // Finds a node that must be there. If it is missing, the exception ends only this test.
     template <class NODE = Node>
     static NODE& Get(int tag, Node* below = Director::get().running()) {
         auto* node = dynamic_cast<NODE*>(Find(tag, below));
@@ -151,7 +151,8 @@ protected:
     }
 
 private:
-    // What the screen sends within so many seconds of frames; then it may be under way for some milliseconds.
+    // What the screen sends within `seconds` of frames. After them, the message may need up to `milliseconds` to
+    // arrive.
     std::optional<ReceivedMsg> Next(double seconds, int milliseconds) {
         std::optional<ReceivedMsg> message;
         const auto has_come = [&](int patience) {

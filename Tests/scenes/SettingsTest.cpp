@@ -56,7 +56,7 @@ TEST_F(SettingsPopups, TheNoticeOfTheDayIsFetchedWhenTheLobbyHasNotShownIt) {
     EXPECT_TRUE(Until([] { return Reads("Closed on Monday"); }));
 }
 
-TEST_F(SettingsPopups, GamesStayUntilALoginFindsNoAccount) {
+TEST_F(SettingsPopups, GamesStayOnTheDeviceUntilALoginShowsThatTheAccountIsGone) {
     g_FRecodeManager.Release();
     g_FRecodeManager.Init("gone");
     CBadukEngine engine;
@@ -82,7 +82,7 @@ TEST_F(SettingsPopups, GamesStayUntilALoginFindsNoAccount) {
     Show();
 }
 
-TEST_F(SettingsPopups, SwitchesCountAtOnce) {
+TEST_F(SettingsPopups, SwitchesTakeEffectAtOnce) {
     Shown(Settings::create());
     for (const bool on : {false, true}) {
         for (int tag : {Settings::kMusicOn, Settings::kEffectsOn, Settings::kFriendAlarmOn, Settings::kTakeBackOn})
@@ -120,7 +120,7 @@ TEST_F(SettingsPopups, AnotherBoardEndsTheThemeAndCancelStoresNothing) {
     Stored::Board.Set(1);
 }
 
-// The theme in use is chosen when its tab opens. It gives way to a new board, unless another theme is taken.
+// When the tab of themes opens, the theme in use is chosen. A new board ends it, unless another theme is chosen.
 TEST_F(SettingsPopups, ApplyStoresWhatWasChosenOnBothTabs) {
     const struct {
         int used, theme;
@@ -191,7 +191,7 @@ TEST_F(SettingsPopups, TwoHelpPagesAreKoreanOnly) {
     }
 }
 
-TEST_F(SettingsPopups, ANicknameHasOnlySignsThatEverybodySees) {
+TEST_F(SettingsPopups, ANicknameHasOnlyCharactersThatEverybodyCanSee) {
     for (const auto& [name, fault] : {std::pair{"바둑李さé", Txt::None}, {"mira\U0001F600", Txt::NicknameRefused}})
         EXPECT_EQ(NicknameFault(name), fault) << name;
 }

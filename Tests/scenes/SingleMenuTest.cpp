@@ -95,7 +95,7 @@ TEST_F(SingleMenu, AGameOfTwoEndsTheSearchForAnOpponent) {
     EXPECT_EQ(std::tuple(pair.lines, pair.handicap, pair.clock), std::tuple(11, 0, 0));
 }
 
-TEST_F(SingleMenu, TheLobbysLastFrameLeavesTheSoundOfTheStartAlone) {
+TEST_F(SingleMenu, TheLobbysLastFrameDoesNotStopTheStartingSound) {
     My_PlayBGM(0, kPlay);  // the title's music still plays
     OpenLobby();
     Choose<CUI_SinglePopup>({CUI_SinglePopup::kTwoPlayers});

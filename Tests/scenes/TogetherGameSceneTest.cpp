@@ -40,7 +40,7 @@ protected:
 
 }  // namespace
 
-TEST_F(TogetherGameScene, OutlivesTheWindowWithItsClocks) {
+TEST_F(TogetherGameScene, AGameIsKeptWithItsClocksWhenTheWindowCloses) {
     Start({.lines = 9, .clock = 1});
     Pause(5);
     Black(5, 5);
@@ -59,7 +59,7 @@ TEST_F(TogetherGameScene, OutlivesTheWindowWithItsClocks) {
     EXPECT_EQ(StonesOf('X'), 2);
 }
 
-TEST_F(TogetherGameScene, ACountableGameThatGoesOnCanBeCounted) {
+TEST_F(TogetherGameScene, AFinishedGameThatIsContinuedCanBeCounted) {
     Start({.lines = 9});
     Walls(5);
     Show();
@@ -85,7 +85,7 @@ TEST_F(TogetherGameScene, OnlyTheMoversButtonPlacesAndOnlyWhereTheRulesAllow) {
     EXPECT_EQ(StonesOf('O'), 1) << "suicide";
 }
 
-TEST_F(TogetherGameScene, TheClockRunsThroughThreePeriodsAndEndsNothing) {
+TEST_F(TogetherGameScene, TheClockRunsThroughThreePeriodsAndDoesNotEndTheGame) {
     Start({.lines = 9});
     EXPECT_FALSE(UntilShown(Game::kBlackPeriods, "30s 2x", 598));
     ASSERT_TRUE(UntilShown(Game::kBlackPeriods, "30s 2x", 3));
@@ -153,7 +153,8 @@ TEST_F(TogetherGameScene, MarksChangeTheCountOfThisGameAlone) {
     Click(Game::kMark);
     EXPECT_TRUE(Reads(Text(Txt::MarkHow))) << "though it has just been told that the game was counted";
     EXPECT_EQ(Crosses(), 0);
-    for (const auto& [x, y, crosses] : {std::tuple{4, 1, 9}, {5, 1, 18}, {1, 1, 18}, {4, 9, 9}}) {  // black's twice
+    // Touches black's wall, white's, an empty point, and black's wall again, which takes its mark away.
+    for (const auto& [x, y, crosses] : {std::tuple{4, 1, 9}, {5, 1, 18}, {1, 1, 18}, {4, 9, 9}}) {
         TouchPoint(x, y);
         EXPECT_EQ(Crosses(), crosses) << "what is seen is what counts";
     }

@@ -5,7 +5,8 @@
 
 #include "Engine/Node.h"
 
-// child(tag) finds only one of two siblings with the same tag. So a test fails when a screen or a popup gets new ones.
+// child(tag) finds only one of two siblings that share a tag. So a test fails when a screen or a popup gets new
+// siblings that do.
 
 namespace {
 
@@ -13,7 +14,7 @@ constexpr struct {
     std::string_view owner;  // className()
     int first, last;         // tags
 } kKnown[] = {
-    {"BoardView", 22, 38},     // effects and markers, which go by themselves
+    {"BoardView", 22, 38},     // effects and markers, which disappear by themselves
     {"AnimalSelect", 33, 44},  // an animal and the button over it
     {"JungsukScene", 9, 9},    // lines of text
 };

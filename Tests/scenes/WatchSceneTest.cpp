@@ -40,7 +40,7 @@ protected:
     Watch* screen = nullptr;
 };
 
-// White's stone in the corner is taken while the spectator looks at something else.
+// White's stone in the corner is captured while the spectator looks at something else.
 TEST_F(WatchScene, StudyingNeverTouchesTheLiveGame) {
     Enter({{2, 1}, {1, 1}, {4, 4}, {16, 16}});
     Press(kStudy);
@@ -62,7 +62,7 @@ TEST_F(WatchScene, StudyingNeverTouchesTheLiveGame) {
 }
 
 // Coins fly one after another, and the next record comes before the last has arrived.
-TEST_F(WatchScene, ShowsTheOwnCoinsHoweverFastTheyChange) {
+TEST_F(WatchScene, ShowsTheUsersCoinsHoweverFastTheyChange) {
     enum { kCoins = 98, kCountingCoins = 100 };
     const auto shows = [](const char* coins, const char* counting) {
         return Get<Label>(kCoins).string() == coins && Get<Label>(kCountingCoins).string() == counting;
@@ -112,7 +112,7 @@ TEST_F(WatchScene, BooksAMatchAndCancelsIt) {
     EXPECT_FALSE(Config().away.returned);
 }
 
-TEST_F(WatchScene, WhoeverLeavesIsNotMatchedAnyMore) {
+TEST_F(WatchScene, LeavingEndsTheSearchForAMatch) {
     Press(kBook);
     Pause();
     Press(kYes);
@@ -124,7 +124,7 @@ TEST_F(WatchScene, WhoeverLeavesIsNotMatchedAnyMore) {
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_LEAVE_REQ).room_number, 5);
 }
 
-TEST_F(WatchScene, NorIsWhoeverTheServerSendsBack) {
+TEST_F(WatchScene, BeingSentBackToTheLobbyEndsTheSearchForAMatch) {
     Press(kBook);
     Pause();
     Press(kYes);
@@ -133,7 +133,8 @@ TEST_F(WatchScene, NorIsWhoeverTheServerSendsBack) {
     Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ);
 }
 
-// The two may begin the next game before the spectator has decided. Then he sees it, and the last one is kept.
+// The players may begin the next game before the spectator has decided whether to save the last one. Then the last one
+// is saved, and the new one is shown.
 TEST_F(WatchScene, KeepsTheGameThatHasEnded) {
     g_FRecodeManager.Release();
     g_FRecodeManager.Init("watched");

@@ -12,7 +12,7 @@ S_FRIEND_MATCH_INFO Offer(const std::string& to, int handicap = 0) {
 
 int KindOf(TestClient& client) { return client.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF).kind; }
 
-// Time passes for clients that ping.
+// Lets time pass. The clients ping, so that they stay connected.
 void Wait(TestServer& server, std::initializer_list<TestClient*> clients, int seconds) {
     for (int i = 0; i < seconds; i += 5) {
         for (TestClient* client : clients) client->Send(MSG_PING);
@@ -32,7 +32,7 @@ protected:
     TestClient mira{server}, noa{server}, otto{server};
 };
 
-// One person and the house, whose players never move
+// One person among computer players, who need an hour for a move
 class Alone : public testing::Test {
 protected:
     void SetUp() override {
@@ -56,7 +56,7 @@ protected:
 
 }  // namespace
 
-TEST_F(Invitations, OneThatNobodyAnswersEndsForBoth) {
+TEST_F(Invitations, EndForBothWhenNobodyAnswers) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
     EXPECT_EQ(KindOf(noa), INVITATION_NEW);
     otto.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
@@ -71,8 +71,8 @@ TEST_F(Invitations, OneThatNobodyAnswersEndsForBoth) {
     EXPECT_EQ(KindOf(otto), INVITATION_SENT);
 }
 
-TEST_F(Invitations, WhoPlaysAloneIsBusy) {
-    for (int i = 0; i < 2; ++i) {  // his app's word is no refusal of his
+TEST_F(Invitations, BusyAppsMayBeAskedAgain) {
+    for (int i = 0; i < 2; ++i) {  // "busy" comes from Noa's app and is no refusal, so Mira may ask again
         mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
         auto offer = noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
         offer.kind = INVITATION_BUSY;
@@ -83,7 +83,7 @@ TEST_F(Invitations, WhoPlaysAloneIsBusy) {
     }
 }
 
-TEST_F(Invitations, AStrangerDoesNotInsist) {
+TEST_F(Invitations, AStrangerWhoWasRefusedHasToWait) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
     noa.Send(MSG_FRIEND_MATCH_NO, noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF));
     mira.Await(MSG_FRIEND_MATCH_NO);
@@ -100,9 +100,9 @@ TEST_F(Invitations, AStrangerDoesNotInsist) {
     EXPECT_EQ(KindOf(otto), INVITATION_BUSY) << "she looks for a game";
 }
 
-TEST_F(Invitations, AStrangerWhoAsksAndTakesItBackIsStopped) {
+TEST_F(Invitations, AStrangerWhoKeepsWithdrawingOffersIsStopped) {
     S_FRIEND_MATCH_INFO offer = Offer("Noa");
-    offer.kind = INVITATION_BUSY;  // whatever he says of it
+    offer.kind = INVITATION_BUSY;  // must not help: Mira withdraws her own offer, so nobody is busy
     std::vector<int> answers;
     for (int i = 0; i < 4; ++i) {
         mira.Send(MSG_FRIEND_MATCH_REQ, offer);
@@ -113,7 +113,7 @@ TEST_F(Invitations, AStrangerWhoAsksAndTakesItBackIsStopped) {
     EXPECT_EQ(answers, (std::vector<int>{INVITATION_SENT, INVITATION_SENT, INVITATION_SENT, INVITATION_BUSY}));
 }
 
-TEST_F(Invitations, OneEndsWhenAPlayerIsMatchedElsewhere) {
+TEST_F(Invitations, EndWhenAPlayerIsMatchedElsewhere) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
     EXPECT_EQ(KindOf(mira), INVITATION_SENT);
     for (TestClient* client : {&noa, &otto}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
@@ -122,15 +122,15 @@ TEST_F(Invitations, OneEndsWhenAPlayerIsMatchedElsewhere) {
     EXPECT_TRUE(mira.Has(MSG_FRIEND_MATCH_NO));
 }
 
-TEST(Company, ANewHouseHasWholeGamesInItsRecords) {
+TEST(Company, ANewServerListsCompleteGames) {
     TestServer server{{.house_players = 10, .pace = 3600}};
     World& world = server.GetWorld();
     std::vector<int> margins;
     for (const uint64_t number : world.professional) margins.push_back(world.games.Load(number)->margin);
-    EXPECT_EQ(margins, (std::vector{195, 185, 0, 15}));  // as they ended when they were played
+    EXPECT_EQ(margins, (std::vector{195, 185, 0, 15}));  // in tenths of a point, as these games really ended
 }
 
-TEST_F(Alone, TheHouseHagglesOnceOverUnfairTerms) {
+TEST_F(Alone, AComputerPlayerProposesFairTermsOnce) {
     const std::string master = FreeHousePlayer(105);
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer(master));
     EXPECT_EQ(KindOf(mira), INVITATION_SENT);
@@ -152,7 +152,7 @@ TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
     World& world = server.GetWorld();
     Room& room = *world.rooms.at(mira.match.room.info.room_number);
     const Account& opponent = *room.seats[room.seats[0].account->house ? 0 : 1].account;
-    world.accounts.Change(opponent).friends.resize(FRIENDS_MAX, 12345);  // he has been here for long
+    world.accounts.Change(opponent).friends.resize(FRIENDS_MAX, 12345);  // the opponent's list of friends is full
     for (int i = 0; i < 57; ++i) ASSERT_TRUE(PlayMove(world, room, 1 + i % 19, 1 + i / 19 * 2));
     EndGame(world, room, 0, END_GIVEUP);
     server.Run(2);
@@ -176,7 +176,7 @@ TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
     EXPECT_FALSE(mira.Has(MSG_FRIEND_MATCH_NTF)) << "once a visit";
 }
 
-TEST_F(Alone, TheHouseFightsForItsTitlesAndTheRunningLineTellsIt) {
+TEST_F(Alone, TheTickerReportsTitleMatchesOfComputerPlayers) {
     Wait(server, {&mira}, 630);
     const auto match = mira.Await<TITLE_MATCH_INFO>(MSG_TITLE_MATCH_NTF);
     S_TOTAL_NOTICE_MSG game{};

@@ -6,7 +6,7 @@ namespace {
 
 constexpr int kHour = 3600, kDay = 24 * kHour;
 
-// The date as a test moves it, right again at its end
+// Moves the date for a test, and sets it right again at the end
 class Date {
 public:
     ~Date() { Clock::MoveWallTime(std::time(nullptr) - Clock::WallTime()); }
@@ -20,7 +20,7 @@ public:
     }
 };
 
-// What a day brings
+// What a player has at the beginning of a day
 struct Morning {
     int day, coins, cap, member, member_days, row, stamps, taken_back, wheel, theme, offer, all_themes, notices;
     bool operator==(const Morning&) const = default;
@@ -74,7 +74,7 @@ protected:
 
 }  // namespace
 
-TEST_F(Days, WhoStaysOnLineHasWhatWhoComesEveryMorning) {
+TEST_F(Days, StayingOnlineBringsAsMuchAsLoggingInEveryDay) {
     TestClient noa(server);
     noa.Join("device-two", "Noa");
     for (const char* name : {"Mira", "Noa"}) server.Control(std::string("set ") + name + " gold 12");
@@ -85,7 +85,7 @@ TEST_F(Days, WhoStaysOnLineHasWhatWhoComesEveryMorning) {
     }
     int ends = 0;
     for (int day = 2; day <= 35; ++day) {
-        for (TestClient* client : {&mira, &noa}) {  // all that a day has
+        for (TestClient* client : {&mira, &noa}) {  // takes everything that the day offers
             client->Send(MSG_AD_COIN_REQ, OPTION_MSG{});
             client->Send(MSG_AD_DAILY_REQ, OPTION_MSG{});
             client->Send(MSG_AD_COUPON_REQ, int32_t{0});
@@ -112,7 +112,7 @@ TEST_F(Days, WhoStaysOnLineHasWhatWhoComesEveryMorning) {
     EXPECT_EQ(ends, 1) << "the end of the membership is told once";
 }
 
-TEST_F(Days, AnOfferThatWasOpenAtMidnightIsYesterdays) {
+TEST_F(Days, AnsweringYesterdaysOfferLeavesTodaysOpen) {
     date.Move(kDay);
     for (const int answer : {MSG_AD_COIN_REQ, MSG_AD_CLOSED_REQ}) {
         Renew(mira);
@@ -129,7 +129,7 @@ TEST_F(Days, AnOfferThatWasOpenAtMidnightIsYesterdays) {
     }
 }
 
-TEST_F(Days, AnOfferThatWasWatchedOverMidnightIsYesterdays) {
+TEST_F(Days, AnAdvertWatchedOverMidnightLeavesTodaysOfferOpen) {
     date.Move(kDay);
     Renew(mira);
     EXPECT_TRUE(mira.options.daily_reward);
@@ -166,7 +166,7 @@ TEST_F(Days, AClockThatWasWrongOnceCostsNothing) {
     }
 }
 
-TEST_F(Days, WhatTheWheelGivesForTodayIsWorthSomethingLateAtNight) {
+TEST_F(Days, APrizeForTheDayWonLateAtNightHoldsTheNextDayToo) {
     constexpr int kFreeGames = 6;
     for (const auto& [hour, next_day] : {std::pair{12, ACCOUNT_PLAIN}, {23, ACCOUNT_FREE_GAMES}}) {
         date.SetHour(hour, 30);
@@ -182,7 +182,7 @@ TEST_F(Days, WhatTheWheelGivesForTodayIsWorthSomethingLateAtNight) {
     }
 }
 
-TEST_F(TwoPlayers, TheNewDayComesAfterTheGame) {
+TEST_F(TwoPlayers, ANewDayWaitsForTheEndOfTheGame) {
     Date date;
     date.Move(kDay);
     EXPECT_FALSE(one.Has(MSG_SERVER_OPTION_NTF));

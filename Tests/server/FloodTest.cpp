@@ -3,7 +3,7 @@
 
 namespace {
 
-// Black plays white and has the lobby's lists, as every app has. Two others stand by.
+// Two players in a game, and two more in the lobby. All of them have loaded the lobby's lists, as every app does.
 class Flood : public TwoPlayers {
 protected:
     void SetUp() override {
@@ -15,7 +15,7 @@ protected:
         server.Run(1);
     }
 
-    // What somebody hears while an attack goes on for ten seconds, as fast as it can
+    // How many messages the victim gets in ten seconds, after 300 attacks at once
     int Heard(TestClient& victim, const std::function<void()>& attack) {
         const size_t before = victim.Waiting();
         for (int i = 0; i < 300; ++i) attack();
@@ -42,8 +42,8 @@ S_FRIEND_MATCH_INFO OfferTo(const TestClient& other) {
 
 }  // namespace
 
-// Each of them once filled the line of the victim, and his opponent's moves came too late or never.
-TEST_F(Flood, NobodyHearsMoreOfOthersThanHisAppCanTake) {
+// Each of these attacks once filled the victim's connection, and the opponent's moves came too late or never.
+TEST_F(Flood, OthersCannotFloodAPlayerWithMessages) {
     static constexpr int kMost = 50;  // five a second
     S_ROOM_CHAT_INFO greeting{};
     greeting.code = CHAT_GREETING;
@@ -79,8 +79,8 @@ TEST_F(Flood, NobodyHearsMoreOfOthersThanHisAppCanTake) {
     Play(*black, 4, 4);
 }
 
-// One absence after the other counts, so that there is an end to it.
-TEST_F(Flood, WhoeverComesAndGoesAllTheTimeLosesHisGame) {
+// All absences count together, so that they come to an end.
+TEST_F(Flood, APlayerWhoKeepsLeavingLosesTheGame) {
     const int32_t room = black->match.room.info.room_number;
     const auto come = [&](bool stays) {
         white->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
@@ -92,7 +92,8 @@ TEST_F(Flood, WhoeverComesAndGoesAllTheTimeLosesHisGame) {
     EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
 }
 
-// The oldest makes room for the newest, and may ask again: a crowd that goes on like that fills no memory.
+// The oldest request makes room for the newest, and its sender may ask again. So even a crowd that keeps asking cannot
+// fill the memory.
 TEST_F(Flood, NoMoreFriendRequestsWaitThanTheListHolds) {
     World& world = server.GetWorld();
     const User& pias = *world.FindUser(pia.record.user_serial);

@@ -40,9 +40,9 @@ TEST_F(Game, IsPlayedToTheCountedEnd) {
     }
 }
 
-// An app asks for the end from the sixth turn after the first pass on. Whoever could ask before would take the moment
-// in which he is ahead.
-TEST_F(Game, WhoAsksForTheEndTooEarlyPasses) {
+// The app asks for the count from the sixth turn after the first pass on. If players could ask earlier, they would do
+// it at a moment when they are ahead.
+TEST_F(Game, AskingForTheCountTooEarlyIsAPass) {
     for (int stone = 0; stone < 38; ++stone) {
         Play(*black, 10 - stone / 19, 1 + stone % 19);
         Play(*white, 11 + stone / 19, 1 + stone % 19);
@@ -80,7 +80,7 @@ TEST_F(Game, TakesNoMoveThatIsNotAllowed) {
     Play(*white, 16, 16);
 }
 
-TEST_F(Game, WaitsForALostLineAndGoesOn) {
+TEST_F(Game, WaitsForALostConnectionAndGoesOn) {
     Play(*black, 4, 4);
     black->Hang();
     const LINE_STATE lost = white->Await<LINE_STATE>(MSG_LINE_LOST_NTF);
@@ -106,9 +106,9 @@ TEST_F(Game, WaitsForALostLineAndGoesOn) {
     Pass(*black);
 }
 
-// Nothing comes from him and nothing is closed. He comes back on another line while the server may still believe the
-// old.
-TEST_F(Game, WaitsForHimWhoseLineHasDiedWithoutAWord) {
+// The player's app falls silent, but its connection is not closed. The player comes back on a new connection while the
+// server may still believe in the old one.
+TEST_F(Game, WaitsForAPlayerWhoseConnectionDied) {
     for (const int away : {4, 17}) {
         TestClient& gone = away == 4 ? *black : *white;
         TestClient& other = away == 4 ? *white : *black;
@@ -148,8 +148,9 @@ TEST_F(Game, TellsThePlayerWhoMissedItsEndAfterTheNextLogin) {
     }
 }
 
-// An app can be silent for eight seconds when it hears enough.
-TEST_F(Game, WhoClosesHisAppAfterItsEndHasSeenIt) {
+// An app that keeps hearing from the server may itself say nothing for eight seconds, so this silence does not mean
+// that the connection had died.
+TEST_F(Game, APlayerWhoClosesTheAppAfterTheEndHasSeenIt) {
     black->listens = true;
     EndGame(server.GetWorld(), *server.GetWorld().rooms.begin()->second, 1, END_GIVEUP);
     server.Run(7);
@@ -159,7 +160,7 @@ TEST_F(Game, WhoClosesHisAppAfterItsEndHasSeenIt) {
     EXPECT_FALSE(black->Has(MSG_SERVER_NOTICE_NTF));
 }
 
-TEST_F(Game, NothingThatIsSaidKeepsOutWhoComesBackOnANewLine) {
+TEST_F(Game, APlayerComesBackWhileTheOldConnectionIsStillSentMessages) {
     black->silent = true;
     int step = 0;
     server.others_do = [&] {
@@ -199,7 +200,7 @@ TEST_F(Game, ShortBreaksCostMainTimeAndNotTheGame) {
     EXPECT_TRUE(white->Has(MSG_MOVE_FAIL_RES)) << "it goes on, and black is to move";
 }
 
-TEST_F(Game, IsLostWhenTheLineStaysLost) {
+TEST_F(Game, IsLostWhenTheConnectionStaysLost) {
     black->Hang();
     white->Await(MSG_LINE_LOST_NTF);
     const BADUK_ENDGAME end = white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF);
@@ -208,7 +209,7 @@ TEST_F(Game, IsLostWhenTheLineStaysLost) {
     EXPECT_EQ(end.rematch, 0);
 }
 
-TEST_F(Game, IsVoidWhenBothLinesBreakAtOnceAndNobodyComesBack) {
+TEST_F(Game, IsVoidWhenBothConnectionsBreakAtOnceAndNobodyComesBack) {
     const int coins = black->record.coins;
     for (TestClient* client : {black, white}) client->Hang();
     server.Run(95);
@@ -227,8 +228,8 @@ TEST_F(Game, IsVoidWhenBothLinesBreakAtOnceAndNobodyComesBack) {
     EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
 }
 
-// Whoever closes his app has left the game, though the other then closes his, too. Of two lines that fall silent one
-// may be missed some seconds later.
+// Players who close the app have left the game, even if the opponent then does the same. If both connections fall
+// silent, the server may notice the second some seconds after the first.
 TEST_F(Game, OnlyABrokenNetworkExcusesBoth) {
     for (const bool silent : {false, true}) {
         SCOPED_TRACE(silent);
@@ -268,7 +269,7 @@ TEST_F(Game, TimeAwayAddsUp) {
     EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
 }
 
-TEST_F(Game, APassThatCrossesALostLineIsPlayedWhenTheGameGoesOn) {
+TEST_F(Game, APassDuringAnInterruptionIsPlayedWhenTheGameGoesOn) {
     white->Hang();
     black->Await(MSG_LINE_LOST_NTF);
     black->Send(MSG_PASS_REQ, black->Request());
@@ -279,7 +280,7 @@ TEST_F(Game, APassThatCrossesALostLineIsPlayedWhenTheGameGoesOn) {
     Play(*white, 4, 4);
 }
 
-TEST_F(Game, WhoeverHasLostHisLineGetsIntoAFullServer) {
+TEST_F(Game, APlayerWithAnInterruptedGameGetsIntoAFullServer) {
     World& world = server.GetWorld();
     TestClient stranger(server);
     stranger.Join("device-three", "Otto");
@@ -363,8 +364,8 @@ TEST_F(Game, TheProfileTellsTheTruthAfterEveryEnd) {
     EXPECT_EQ(account.details.worst_streak, 1) << "two in a row, and the second one taken back";
 }
 
-// "Games finished" in percent and "Moves per game" divide by it.
-TEST_F(Game, TheDetailedRecordCountsTheGamesThatItAddsUp) {
+// The profile page divides by this number to show "Games finished" in percent and "Moves per game".
+TEST_F(Game, TheDetailedRecordCountsUnratedGamesToo) {
     World& world = server.GetWorld();
     Room& room = *world.rooms.begin()->second;
     for (int game = 0; game < 40; ++game) {
@@ -408,7 +409,7 @@ TEST_F(Game, CanBeWatchedFromTheMiddle) {
     viewer.Await(MSG_ROOM_LEAVE_RES);
 }
 
-// His screen stands when the game is over: he sees how it has ended all the same.
+// The spectator's screen is ready only after the end of the game, and still shows the result.
 TEST_F(Game, CanBeEnteredInItsLastSecond) {
     TestClient viewer(server);
     viewer.Join("device-three", "Otto");
@@ -424,7 +425,7 @@ TEST_F(Game, CanBeEnteredInItsLastSecond) {
     EXPECT_EQ(viewer.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).winner, 1);
 }
 
-TEST_F(Game, NobodyCertifiesAnotherRankMeanwhile) {
+TEST_F(Game, ARankTestDuringTheGameChangesNoRank) {
     black->Send(MSG_RANK_CERT_REQ, OPTION_MSG{0, 9, 0, 0});
     server.Run(1);
     EXPECT_EQ(server.GetWorld().rooms.begin()->second->seats[0].account->record.rank, 18);
@@ -441,7 +442,7 @@ TEST_F(Game, TellsNobodyWhatThePlayersOwn) {
         for (int seat : {0, 1}) EXPECT_EQ(players[seat].coins + players[seat].gold + players[seat].counting_coins, 0);
 }
 
-TEST_F(Game, TheLogTellsOneReportOfEach) {
+TEST_F(Game, TheLogShowsOneReportByEachPlayer) {
     testing::internal::CaptureStdout();
     for (int i = 0; i < 50; ++i) {
         black->Send(MSG_REPORT_REQ, int32_t{2});
@@ -451,7 +452,7 @@ TEST_F(Game, TheLogTellsOneReportOfEach) {
     EXPECT_EQ(std::ranges::count(log, '\n'), 1) << log;
 }
 
-TEST_F(Game, TheLogTellsTheNextDayWhatHasHappened) {
+TEST_F(Game, TheLogSaysWhatHappenedButNoSecrets) {
     PASSWORD_REQ password{};
     Put(password.password, "secret7");
     black->Send(MSG_PASSWORD_REQ, password);
@@ -476,7 +477,7 @@ TEST_F(Game, TheLogTellsTheNextDayWhatHasHappened) {
     const std::string own = black == &one ? "Mira" : "Noa", opponent = black == &one ? "Noa" : "Mira";
     for (const std::string& line :
          {own + " reports " + opponent, "Game of " + own + " and " + opponent + ": white has won by resignation",
-          std::string("Mira cannot log in: he is there already"), own + " cannot log in: a wrong password"})
+          std::string("Mira cannot log in: already logged in on another device"), own + " cannot log in: a wrong password"})
         EXPECT_NE(log.find(line), std::string::npos) << line << " is missing in:\n" << log;
     for (const char* secret : {"secret", "device-"}) EXPECT_EQ(log.find(secret), std::string::npos) << log;
     const std::time_t now = Clock::WallTime();
@@ -503,8 +504,8 @@ TEST_F(Game, RematchChangesColours) {
         << "his game still runs";
 }
 
-// Two who give each other wins could climb to any rank.
-TEST_F(Game, RematchKnowsTheirRanksAsTheSearchDoes) {
+// Otherwise two players who let each other win could climb to any rank.
+TEST_F(Game, RematchFollowsTheRanksAsTheSearchDoes) {
     const std::string winner = Str(white->record.nickname);
     black->Send(MSG_GIVEUP_REQ, black->Request());
     white->Await(MSG_GAME_END_NTF);
@@ -556,8 +557,9 @@ TEST_F(ShortGame, AMoveThatIsOnItsWayAtTheEndOfAPeriodIsInTime) {
     EXPECT_EQ(Play(*black, 4, 16).states[0].periods, 1);
 }
 
-// Whether he has placed his stone in time only his app knows: it must have been heard since.
-TEST_F(ShortGame, AMoveCountsThoughTheLineFailsForFiveSecondsAtTheVeryEnd) {
+// Only the app knows whether the stone was placed in time. So a player loses on time only after the server has heard
+// from the app again.
+TEST_F(ShortGame, AMoveCountsThoughTheConnectionFailsInTheLastSeconds) {
     white->Await(MSG_OVERTIME_NTF);
     white->Await(MSG_OVERTIME_NTF);
     server.Run(1);
@@ -571,8 +573,9 @@ TEST_F(ShortGame, AMoveCountsThoughTheLineFailsForFiveSecondsAtTheVeryEnd) {
     EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_TIME) << "who only keeps silent has lost";
 }
 
-// His own clock begins when the move comes there. It is still his time when the server's is over, whatever he says.
-TEST_F(ShortGame, ALineThatFailsAsTheOpponentMovesTakesNoTime) {
+// A player's clock starts when the opponent's move reaches the app. So some time is left when the server's clock has
+// run out, even if several pings arrive at once.
+TEST_F(ShortGame, AConnectionThatFailsAsTheOpponentMovesCostsNoTime) {
     white->Await(MSG_OVERTIME_NTF);
     white->Await(MSG_OVERTIME_NTF);
     Play(*black, 4, 4);
@@ -583,7 +586,7 @@ TEST_F(ShortGame, ALineThatFailsAsTheOpponentMovesTakesNoTime) {
     black->silent = false;
     black->Await(MSG_MOVE);
     server.Run(4.3);
-    for (int i = 0; i < 3; ++i) black->Send(MSG_PING);  // of those five seconds
+    for (int i = 0; i < 3; ++i) black->Send(MSG_PING);  // held up during those five seconds
     server.Run(0.2);
     EXPECT_EQ(Play(*black, 4, 16).states[0].periods, 1);
 
@@ -594,8 +597,8 @@ TEST_F(ShortGame, ALineThatFailsAsTheOpponentMovesTakesNoTime) {
     EXPECT_LT(Clock::Now() - moved, 18) << "a changed client has ten seconds more at most";
 }
 
-// The last second of the last period has come and gone, but he has not.
-TEST_F(ShortGame, NobodyLosesOnTimeWhenHisLineHasDied) {
+// The last period is over, but the server no longer hears from the player's app.
+TEST_F(ShortGame, NobodyLosesOnTimeWhileTheirConnectionIsDead) {
     white->Await(MSG_OVERTIME_NTF);
     EXPECT_EQ(white->Await<GAME_OVERTIME>(MSG_OVERTIME_NTF).periods, 1);
     black->silent = true;
@@ -603,7 +606,7 @@ TEST_F(ShortGame, NobodyLosesOnTimeWhenHisLineHasDied) {
     EXPECT_FALSE(white->Has(MSG_GAME_END_NTF));
 }
 
-TEST_F(Game, BothMayLookAtTheResultForTenMinutesAndWhoeverAsksGetsAnAnswer) {
+TEST_F(Game, ARematchCanBeAgreedOnTenMinutesAfterTheEnd) {
     const auto look = [&](int minutes) {
         for (int i = 0; i < 2 * minutes; ++i) {
             for (TestClient* client : {black, white}) client->Send(MSG_PING);
@@ -629,7 +632,7 @@ TEST_F(Game, BothMayLookAtTheResultForTenMinutesAndWhoeverAsksGetsAnAnswer) {
     }
 }
 
-TEST_F(Game, WhoeverIsLeftBeforeTheTenthMoveHasHisCoinBack) {
+TEST_F(Game, TheWinnersCoinIsRefundedIfTheOpponentResignsBeforeTheTenthMove) {
     for (const int moves : {0, 9, 10}) {
         const auto coins = [&](const TestClient& client) {
             return server.GetWorld().accounts.ByKey(client.record.user_key)->record.coins;

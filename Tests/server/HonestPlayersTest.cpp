@@ -8,8 +8,8 @@
 #include "Server/Room.h"
 #include "TestClient.h"
 
-// Up to twelve people do what the app lets them do, in any order, and lose their lines now and then; the server is
-// killed and started again. Beside them runs a model of what each of them owns and has been told.
+// Up to twelve people do what the app lets them do, in any order, and lose their connections now and then. The server
+// is killed and started again. A model runs beside it, and knows what each of them owns and has been told.
 //
 // One run is short. For a hundred thousand steps, each run from another seed:
 //     build/test_server --gtest_filter='HonestPlayers.*' --gtest_shuffle --gtest_repeat=50
@@ -44,16 +44,16 @@ struct Person {
     TestClient client;
     const std::string id, name;
     Where where = kAway;
-    Goods goods;              // by the model
-    USER_RECORD own{};        // as his app has it
-    std::map<int, int> owed;  // answers that he waits for, by their ids
+    Goods goods;              // what the model expects the person to own
+    USER_RECORD own{};        // the record that the app has
+    std::map<int, int> owed;  // how many answers are still to come, by their message ids
     std::set<std::string> friends;
     std::vector<FRIEND_REGIST> requests;
-    std::optional<PURCHASE_REPORT> purchase;   // not confirmed yet: he reports it again when he comes back
-    std::optional<S_FRIEND_MATCH_INFO> offer;  // of a game, that waits for his answer
+    std::optional<PURCHASE_REPORT> purchase;   // not confirmed yet: the app reports it again after the next login
+    std::optional<S_FRIEND_MATCH_INFO> offer;  // an invitation to a game that waits for an answer
     bool offers = false, asks_again = false, to_move = false;
     std::shared_ptr<Game> game;
-    size_t seen = 0;  // of its moves
+    size_t seen = 0;  // how many of the game's moves this person has seen
     int stones = 0, orders = 0;
     double pinged = 0;
 };
@@ -167,7 +167,7 @@ protected:
         if (OneIn(60)) return person.client.Send(MSG_GIVEUP_REQ, person.client.Request());
         if (!std::exchange(person.to_move, false)) return;
         if (OneIn(12)) return person.client.Send(MSG_PASS_REQ, person.client.Request());
-        const int stone = person.stones++;  // in rows of his own, where nothing is ever captured
+        const int stone = person.stones++;  // each player fills separate rows, where nothing is ever captured
         person.client.Play(1 + stone % 19, (person.client.Seat() == 0 ? 1 : 11) + stone / 19);
     }
 
@@ -248,7 +248,7 @@ protected:
     }
 
     static void End(Person& person, BADUK_ENDGAME end) {
-        end.lucky_points = end.rematch = 0;  // his own
+        end.lucky_points = end.rematch = 0;  // these differ between the two players
         end.cert_user = 0;
         if (!person.game->end) Settle(*person.game, end);
         EXPECT_EQ(std::memcmp(&*person.game->end, &end, sizeof(end)), 0) << person.name;
@@ -275,7 +275,7 @@ protected:
         if (offer.kind == INVITATION_NEW || offer.kind == INVITATION_CHANGED) {
             person.offers = false;
             person.offer = offer;
-            ++person.owed[MSG_FRIEND_MATCH_NTF];  // it is no answer
+            ++person.owed[MSG_FRIEND_MATCH_NTF];  // an invitation is no answer, but is counted as one when it comes
         } else if (offer.kind == INVITATION_CHANGE_SENT) {
             ++person.owed[MSG_FRIEND_MATCH_NTF];
         } else if (offer.kind < 0) {
@@ -308,7 +308,7 @@ protected:
             case MSG_ROOM_LEAVE_RES:
                 person.where = kLobby;
                 person.asks_again = false;
-                person.client.Send(MSG_LAST_GAME_REQ);  // it may have begun in that moment
+                person.client.Send(MSG_LAST_GAME_REQ);  // the game may have begun at that moment
                 break;
             case MSG_GAME_START_NTF: Begin(person, Record<GAME_START_INFO>(message)); break;
             case MSG_GAME_CONTINUE_NTF: TakeTurn(person, Record<GAME_CONTINUE>(message).states); break;
@@ -394,7 +394,7 @@ protected:
         }
     }
 
-    // What has been stored is there again, and games that ran are void.
+    // Kills the server. Accounts must be as they were stored, and games in progress become void.
     void Kill() {
         Check();
         std::map<uint64_t, std::string> before;
@@ -417,7 +417,7 @@ protected:
     std::mt19937 random{static_cast<unsigned>(testing::UnitTest::GetInstance()->random_seed())};
     TestServer server{{.data = folder.path, .house_players = 0, .seed = 1}};
     std::deque<Person> all;
-    std::map<std::pair<int, int>, std::shared_ptr<Game>> games;  // by room and number
+    std::map<std::pair<int, int>, std::shared_ptr<Game>> games;  // by the numbers of room and game
 };
 
 }  // namespace

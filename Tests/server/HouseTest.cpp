@@ -34,8 +34,8 @@ TEST(House, PlaysWholeLegalGamesThatCanBeCounted) {
     EXPECT_GE(settled, 7) << "a quick look may leave something open";
 }
 
-// Five stones can be taken, far from the last move.
-TEST(House, TheStrongerSeesMore) {
+// Black can capture five stones, far from the last move.
+TEST(House, StrongerLevelsMissACaptureLessOften) {
     static constexpr int kLooks = 200;
     std::mt19937 random(7);
     CBadukEngine board;
@@ -58,8 +58,8 @@ TEST(House, TheStrongerSeesMore) {
     EXPECT_EQ(before, kLooks);
 }
 
-// What the generator finds is worth four times the next move, and lies far from the last one.
-TEST(House, WhoIsStrongSeldomOverlooksABigMove) {
+// The generator's best move is worth four times its second best, and lies far from the last move.
+TEST(House, StrongLevelsSeldomOverlookABigMove) {
     static constexpr int kLooks = 200;
     std::mt19937 random(7);
     CBadukEngine board;
@@ -79,7 +79,7 @@ TEST(House, WhoIsStrongSeldomOverlooksABigMove) {
     EXPECT_LT(seen(kFirstReader), kLooks / 2) << "9 kyu";
 }
 
-// One person alone finds an opponent of his strength, plays, and gets a second game.
+// A single person finds an opponent of equal strength, plays, and gets a rematch.
 TEST(House, FindsAnOpponentForOnePerson) {
     TestServer server({.house_players = 4, .pace = 1});
     TestClient client(server);
@@ -92,7 +92,8 @@ TEST(House, FindsAnOpponentForOnePerson) {
     int x = 3;
     for (int i = 0; i < 4; ++i) {
         if (client.Seat() == 1) client.Await(MSG_MOVE);
-        while (room.board.CalcStone_Check(x, 1, client.Seat() + 1) != STONE_ALLOWED) ++x;  // the house may be there
+        // The opponent may have a stone there.
+        while (room.board.CalcStone_Check(x, 1, client.Seat() + 1) != STONE_ALLOWED) ++x;
         client.Play(x, 1);
         client.Await(MSG_MOVE);
         if (client.Seat() == 0) client.Await(MSG_MOVE);
@@ -104,8 +105,8 @@ TEST(House, FindsAnOpponentForOnePerson) {
     client.Await(MSG_GAME_START_NTF);
 }
 
-// Whatever the other one does instead of sitting down
-TEST(House, TakesTheSeatOfWhoDoesNotCome) {
+// Whatever the missing opponent does instead of sitting down
+TEST(House, TakesTheSeatOfAnOpponentWhoDoesNotCome) {
     TestServer server({.house_players = 1, .pace = 3600});
     TestClient mira(server), noa(server);
     mira.Join("device-one", "Mira");
@@ -163,7 +164,7 @@ TEST(House, TakesASeatWhenItsOldRoomClosesWithIt) {
 
 namespace {
 
-// A person against the weakest player of the house
+// A person against the weakest computer player
 class HouseGame : public testing::Test {
 protected:
     void SetUp() override {
@@ -179,7 +180,7 @@ protected:
 
     Room& GetRoom() { return *server.GetWorld().rooms.at(client.match.room.info.room_number); }
 
-    // Lays the stones out, the person's last, and gives the house the turn.
+    // Plays these stones, the person's last, so that it is the computer player's turn.
     void Lay(const std::vector<Choice>& house, const std::vector<Choice>& person) {
         Room& room = GetRoom();
         for (const auto* stones : {&house, &person})
@@ -226,7 +227,7 @@ TEST_F(HouseGame, PassesWhenNothingIsLeft) {
     EXPECT_EQ(client.Await<GAME_PASS>(MSG_PASS_NTF).seat, 1 - client.Seat());
 }
 
-// He is judged by the generator, at the board of a real game.
+// The generator judges the position, in the middle of a real game.
 TEST_F(HouseGame, ResignsAHopelessGame) {
     std::vector<Choice> person = Columns(6, 17);
     std::erase_if(person, [](Choice stone) { return stone.x > 6 && stone.y % 2 == 0 && stone.x % 2 == 1; });
@@ -294,8 +295,8 @@ TEST_F(HouseGame, ThreeGamesBringThreeOpponents) {
     EXPECT_EQ(met.size(), 3u);
 }
 
-// Else a few beginners who lose would leave no opponent for the next one.
-TEST_F(HouseGame, WhoWaitsForPeopleKeepsHisRank) {
+// Otherwise a few beginners who lose would raise the rank of their opponent, and the next beginner would find none.
+TEST_F(HouseGame, AComputerPlayerWhoWaitsForPeopleGetsItsRankBack) {
     const Room& room = GetRoom();
     const int seat = 1 - client.Seat(), rank = room.seats[seat].account->record.rank;
     const Account& host = *room.seats[seat].account;
@@ -344,7 +345,7 @@ TEST(House, AThinkerThatDiesOrHangsIsReplaced) {
         thinker.Ask({});
         Clock::Step(61 * Clock::Speed());
         EXPECT_FALSE(thinker.Take());
-        EXPECT_NE(testing::internal::GetCapturedStderr().find("thinker"), std::string::npos);
+        EXPECT_NE(testing::internal::GetCapturedStderr().find("move generator"), std::string::npos);
         Clock::Step(2);
     }
     EXPECT_TRUE(thinks());

@@ -28,9 +28,9 @@ protected:
 
 }  // namespace
 
-// Somebody who comes while the lists are loading is neither lost nor told about too early.
+// A player who logs in while the lists are loading is reported, but only after the lists are complete.
 TEST_F(Lobby, KeepsChangesBackWhileAClientLoadsItsLists) {
-    server.Run(1);  // what was new has been told
+    server.Run(1);  // sends the changes from before
     mira.Send(MSG_USER_LIST_REQ, LIST_REQ{0, LIST_PAGE});
     EXPECT_EQ(Records<SMALLUSERINFO>(mira.Await(MSG_USER_LIST_RES)).size(), 2u);
     TestClient otto(server);
@@ -78,7 +78,7 @@ TEST_F(Lobby, FriendsAreMadeAndPlayOnTheOffersTerms) {
     EXPECT_EQ(mira.match.room.info.rated, 0);
 }
 
-TEST_F(Lobby, NoGameForWhoeverHasSpentHisLastCoinMeanwhile) {
+TEST_F(Lobby, TheSearchEndsWhenTheLastCoinIsSpent) {
     mira.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     server.Step();
     server.Control("set Mira coins 0");
@@ -87,8 +87,8 @@ TEST_F(Lobby, NoGameForWhoeverHasSpentHisLastCoinMeanwhile) {
     EXPECT_FALSE(noa.Has(MSG_AUTO_MATCH_NTF));
 }
 
-// His word and the match have crossed on a slow line.
-TEST_F(Lobby, WhoCancelsBeforeHeHearsOfTheMatchIsFree) {
+// On a slow connection, the cancellation crosses the message about the match.
+TEST_F(Lobby, CancellingTheSearchAlsoCancelsAMatchThatWasJustFound) {
     for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     noa.TakeMatch();
     mira.Send(MSG_AUTO_MATCH_DELETE_REQ, AUTO_MATCH_DELETE{});
@@ -98,7 +98,7 @@ TEST_F(Lobby, WhoCancelsBeforeHeHearsOfTheMatchIsFree) {
 }
 
 TEST_F(Lobby, PlayersWhoMissAMatchGetAPause) {
-    const auto miss = [&] {  // the seconds until he is paired with a person
+    const auto miss = [&] {  // returns how many seconds pass until Mira is paired with Noa
         const double since = Clock::Now();
         for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
         while (!mira.Has(MSG_AUTO_MATCH_NTF) && Clock::Now() - since < 1000) noa.Has(0);
@@ -111,8 +111,8 @@ TEST_F(Lobby, PlayersWhoMissAMatchGetAPause) {
     EXPECT_NEAR(miss(), 300, 10);
 }
 
-// Between the pairing and the moment when both boards stand
-TEST_F(Lobby, NoGameWithoutTheCoinForIt) {
+// The coin is spent after the pairing, before both screens are ready.
+TEST_F(Lobby, AMatchIsCancelledIfAPlayerCannotPayForIt) {
     for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     mira.TakeMatch();
     server.Control("set Noa coins 0");
@@ -132,7 +132,7 @@ static FRIEND_REGIST Ask(TestClient& from, TestClient& to, const std::string& na
     return request;
 }
 
-TEST_F(Lobby, OfTwoInvitationsThatCrossOneStands) {
+TEST_F(Lobby, OnlyOneOfTwoInvitationsThatCrossCounts) {
     noa.Send(MSG_FRIEND_ANSWER_REQ, Ask(mira, noa, "Noa"));
     noa.Await(MSG_FRIEND_LISTS_RES);
     S_FRIEND_MATCH_INFO offer{};
@@ -146,7 +146,7 @@ TEST_F(Lobby, OfTwoInvitationsThatCrossOneStands) {
     EXPECT_FALSE(noa.Has(MSG_FRIEND_MATCH_NTF)) << "she hears that Mira is busy";
 }
 
-// She has said yes to one who then does not sit down.
+// Noa has accepted an offer by Mira, who then does not sit down.
 TEST_F(Lobby, AStrangerWhoDidNotComeOffersNoGamesForAWhile) {
     S_FRIEND_MATCH_INFO offer{};
     Put(offer.friend_nickname, "Noa");
@@ -162,11 +162,11 @@ TEST_F(Lobby, AStrangerWhoDidNotComeOffersNoGamesForAWhile) {
     EXPECT_EQ(ask(), INVITATION_TOO_OFTEN);
 }
 
-TEST_F(Lobby, OneAnswerIsEnoughForTwoWhoAskEachOther) {
+TEST_F(Lobby, OneAnswerIsEnoughWhenTwoPlayersAskEachOtherToBeFriends) {
     const FRIEND_REGIST from_mira = Ask(mira, noa, "Noa");
     Ask(noa, mira, "Mira");
     NICKNAME_REQ rename{};
-    Put(rename.nickname, "Mirabel");  // in between
+    Put(rename.nickname, "Mirabel");  // the request is still open
     mira.Send(MSG_NICKNAME_REQ, rename);
     EXPECT_EQ(mira.Await<int32_t>(MSG_NICKNAME_RES), PLAIN_YES);
     noa.Send(MSG_FRIEND_ANSWER_REQ, from_mira);
@@ -183,8 +183,8 @@ TEST_F(Lobby, AFriendWhoseAccountEndsLeavesTheList) {
     EXPECT_TRUE(Records<MYFRIEND_REGIST_INFO>(mira.Await(MSG_FRIEND_LISTS_RES)).empty());
 }
 
-// Whoever has blocked somebody is out of his sight, also on his own list of those he has blocked.
-TEST_F(Lobby, ABlockHidesWhereOneIs) {
+// If you block players, they cannot see whether you are online, not even in their own list of blocked players.
+TEST_F(Lobby, ABlockedPlayerCannotSeeWhetherYouAreOnline) {
     FRIEND_REGIST block{};
     block.kind = BY_NICKNAME;
     Put(block.nickname, "Mira");
@@ -212,7 +212,7 @@ TEST_F(Lobby, ABlockHidesWhereOneIs) {
 }
 
 // The answer may be on its way when the app is closed.
-TEST_F(Lobby, AFriendsRecordIsKeptUntilItHasCome) {
+TEST_F(Lobby, AGameSentByAFriendIsKeptUntilItHasArrived) {
     World& world = server.GetWorld();
     world.Atomically([&] { DeliverGame(world, *world.accounts.ByName("Mira"), {}); });
     const auto ask = [&] {
@@ -229,7 +229,7 @@ TEST_F(Lobby, AFriendsRecordIsKeptUntilItHasCome) {
     EXPECT_EQ(ask(), 0);
 }
 
-TEST_F(Lobby, OnlyAChangeOfTheTimeIsOne) {
+TEST_F(Lobby, TheGameTimeCanOnlyBeSetToAnotherValidValue) {
     for (const auto& [value, answer] : {std::pair{2, PLAIN_YES}, {2, PLAIN_NO}, {99, PLAIN_NO}}) {
         mira.Send(MSG_TIME_SETUP_REQ, OptionRequest(value));
         const auto result = mira.Await<OPTION_MSG>(MSG_TIME_SETUP_RES);

@@ -18,13 +18,13 @@ TEST(Log, NeverWaitsForItsReader) {
     for (int i = 0; i < 5000; ++i) Log(ends[1], "line %d of many that nobody reads", i);
     char first[27]{};
     ASSERT_EQ(::read(ends[0], first, 26), 26);
-    EXPECT_STREQ(first + 20, "line 0");  // behind date and time
+    EXPECT_STREQ(first + 20, "line 0");  // after the date and time
     ::close(ends[0]);
     Log(ends[1], "and now nobody can");
     ::close(ends[1]);
 }
 
-TEST(Log, ADayFillsNoDisk) {
+TEST(Log, ADaysMessagesDoNotFillTheDisk) {
     Clock::TakeInHand();
     std::FILE* file = std::tmpfile();
     const int descriptor = ::fileno(file);
@@ -36,5 +36,5 @@ TEST(Log, ADayFillsNoDisk) {
     }
     EXPECT_LT(::lseek(descriptor, 0, SEEK_END), 100'000'000);
     std::fclose(file);
-    Clock::Step(3600);  // other tests read the log, too
+    Clock::Step(3600);  // in the next hour, other tests can use the log again
 }

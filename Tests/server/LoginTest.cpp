@@ -20,8 +20,8 @@ TEST(Login, FollowsTheOrderThatOpensTheLobby) {
     EXPECT_EQ(client.Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code, LOGIN_NOT_VALID) << "without tokens nobody gets in";
 }
 
-// The app pings only when nothing is said for a while, and in a busy lobby something is always said.
-TEST(Login, WhoeverOnlyListensStaysOnLine) {
+// The app pings only after hearing nothing for a while, and in a busy lobby it always hears something.
+TEST(Login, AnAppThatOnlyListensStaysOnline) {
     TestServer server;
     TestClient client(server);
     client.Join("device-one", "Anna");
@@ -44,7 +44,7 @@ TEST(Login, SecondSessionEndsTheFirstOnlyWhenAsked) {
     EXPECT_FALSE(first.IsOpen());
 }
 
-// The app that has lost its session comes back by itself, sooner than the device that has asked for it logs in.
+// The app that has lost its session reconnects by itself, before the device that has asked for the account logs in.
 TEST(Login, AnAccountIsKeptForTheDeviceThatHasAskedForItLast) {
     TestServer server({.house_players = 0});
     TestClient old(server), anew(server);
@@ -71,8 +71,9 @@ TEST(Login, AnAccountIsKeptForTheDeviceThatHasAskedForItLast) {
     anew.Return("device-one");
 }
 
-// In a full house there is always something to be told, so an app that is there needs not speak.
-TEST(Login, ASessionWhoseLineHasDiedIsNoOtherDevice) {
+// With many computer players the server always has something to say, so an app that is still there may itself be
+// silent.
+TEST(Login, ASessionWhoseConnectionDiedDoesNotBlockALogin) {
     for (const int house_players : {0, 50}) {
         TestServer server({.house_players = house_players});
         TestClient first(server), second(server);
@@ -129,7 +130,7 @@ TEST(Login, NicknamesAreCheckedBeforeAnAccountIsMade) {
     }
 }
 
-TEST(Login, NamesThatCannotBeToldApartAreOne) {
+TEST(Login, NamesThatLookTheSameCountAsTheSame) {
     const struct {
         const char *name, *other;
         bool same;
@@ -164,7 +165,7 @@ static int SetPassword(TestClient& client, const char* password) {
     return client.Await<int32_t>(MSG_PASSWORD_RES);
 }
 
-TEST(Login, FriendsCanTellNewPlayersApart) {
+TEST(Login, NewPlayersGetDifferentFaces) {
     TestServer server({.house_players = 0});
     std::set<std::string> faces;
     for (const char* name : {"Mira", "Noa", "Otto"}) {
@@ -193,7 +194,7 @@ TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
     EXPECT_EQ(Str(visitor.record.nickname), "Mira");
 }
 
-TEST(Login, NobodyCanKeepTheRightPasswordOut) {
+TEST(Login, WrongGuessesDoNotLockOutTheRightPassword) {
     TestServer server({.house_players = 0});
     TestClient owner(server);
     owner.Join("device-one", "Mira");

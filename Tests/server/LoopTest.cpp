@@ -8,8 +8,8 @@
 #include "Engine/Clock.h"
 #include "TestClient.h"
 
-// Counted in turns of the loop and in answers, so that no watch is needed.
-TEST(Loop, NoLineHoldsUpTheOthers) {
+// Measured in turns of the loop and in answers, not in time, so that a slow machine makes no difference.
+TEST(Loop, NoConnectionHoldsUpTheOthers) {
     const struct {
         int request, answer, most;
     } floods[] = {{MSG_PASSWORD_REQ, MSG_PASSWORD_RES, 1}, {MSG_PRO_GIBO_REQ, MSG_PRO_GIBO_RES, 3 * 16}};
@@ -33,9 +33,10 @@ TEST(Loop, NoLineHoldsUpTheOthers) {
     }
 }
 
-// Accounts stay for ever, so nobody may make them as fast as he can. Who has to wait hears that the server is there.
-TEST(Loop, WhatIsKeptForEverComesAtAPace) {
-    static constexpr int kSeconds = 70, kAtOnce = 30;  // the last one waits longer than a silent line lives
+// Accounts are kept for ever, so the server limits how fast they are made. Clients that have to wait get pings
+// meanwhile.
+TEST(Loop, NewAccountsAreMadeAtALimitedRate) {
+    static constexpr int kSeconds = 70, kAtOnce = 30;  // the last client waits longer than a silent connection is kept
     TestServer server({.house_players = 0});
     std::list<TestClient> newcomers;
     NICKNAME_REQ join{};
@@ -54,7 +55,7 @@ TEST(Loop, WhatIsKeptForEverComesAtAPace) {
     EXPECT_TRUE(newcomers.back().IsOpen());
 }
 
-TEST(Loop, LinesThatDoNotReadShareTheMemoryForIt) {
+TEST(Loop, ConnectionsThatDoNotReadShareALimitedBuffer) {
     static constexpr size_t kLines = 50;
     TestServer server({.house_players = 0, .auto_join = true});
     std::list<TestClient> silent;
@@ -64,7 +65,7 @@ TEST(Loop, LinesThatDoNotReadShareTheMemoryForIt) {
     for (int i = 0; i < 10; ++i) {
         size_t unread = 0;
         for (const auto& [number, user] : users) {
-            const int little = 4096;  // that the system keeps for them
+            const int little = 4096;  // bytes that the system buffers for a client
             ::setsockopt(user->line->socket, SOL_SOCKET, SO_SNDBUF, &little, sizeof(little));
             user->line->Send(MSG_NOTICE_RES, news.data(), news.size());
         }
@@ -76,7 +77,7 @@ TEST(Loop, LinesThatDoNotReadShareTheMemoryForIt) {
     EXPECT_GT(users.size(), kLines / 2) << "no more had to go";
 }
 
-TEST(Loop, ALineGetsOneToken) {
+TEST(Loop, AConnectionGetsOneToken) {
     TestServer server({.house_players = 0});
     TestClient client(server);
     ASSERT_TRUE(client.Dial(LOGIN_PORT));
@@ -86,10 +87,10 @@ TEST(Loop, ALineGetsOneToken) {
     EXPECT_EQ(server.GetWorld().tokens.size(), 1u);
 }
 
-TEST(Loop, SilentLinesMakeRoomAndEnd) {
+TEST(Loop, SilentConnectionsMakeRoomAndEnd) {
     rlimit usual{};
     ::getrlimit(RLIMIT_NOFILE, &usual);
-    const rlimit few = {128, usual.rlim_max};  // which leaves 64 for lines
+    const rlimit few = {128, usual.rlim_max};  // which leaves 64 for connections
     ::setrlimit(RLIMIT_NOFILE, &few);
     TestServer server({.house_players = 0});
     ::setrlimit(RLIMIT_NOFILE, &usual);

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Somebody who wants to play in peace, and ten accounts of one person who does not let her
+// Mira wants to play in peace, and one person with ten accounts tries to prevent it.
 class ManyAccounts : public testing::Test {
 protected:
     void SetUp() override {
@@ -69,7 +69,7 @@ TEST_F(ManyAccounts, DoNotKeepHerFromPlaying) {
     }
 }
 
-TEST_F(ManyAccounts, DoNotKeepHerLobbyCovered) {
+TEST_F(ManyAccounts, DoNotKeepHerLobbyCoveredWithRequests) {
     S_FRIEND_MATCH_INFO offer{};
     FRIEND_REGIST request{};
     request.kind = BY_NICKNAME;
@@ -91,7 +91,7 @@ TEST_F(ManyAccounts, DoNotKeepHerLobbyCovered) {
 }
 
 // Accounts are made one by one, and here many are asked for at once.
-TEST_F(ManyAccounts, DoNotHoldUpPurchasesByAskingForMore) {
+TEST_F(ManyAccounts, DoNotHoldUpPurchasesByAskingForMoreAccounts) {
     NICKNAME_REQ join{};
     for (int i = 0; i < 60; ++i) {
         const std::string name = "Guest" + std::to_string(i);

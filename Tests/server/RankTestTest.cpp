@@ -22,7 +22,7 @@ TEST(RankTest, CertifiesOneOfItsTwoRanksOnce) {
     EXPECT_EQ(again.record.rank, 9);
 }
 
-TEST(RankTest, TakesNoRankThatWasWonAtTheBoard) {
+TEST(RankTest, DoesNotReplaceARankThatWasWonInGames) {
     TestServer server{{.house_players = 0}};
     TestClient mira{server};
     mira.Join("device-one", "Mira");

@@ -2,10 +2,10 @@
 #include "Server/Handlers.h"
 #include "TestClient.h"
 
-// Four people with whom the rankings by wins, by stars and by level have another order each. Bela has played too few
-// games for a win rate, and Dora's is the same as that of Anna, who was there before her. All but
-// Dora have last come a month ago, and lose their win rates the next day.
-TEST(Rankings, ThreeOrdersOfFourPeople) {
+// Four people who come in a different order by wins, by stars and by level. Bela has played too few games for a win
+// rate. Anna and Dora have the same rate, and Anna, who joined first, comes before Dora. Everybody but Dora was last
+// online a month ago, and loses the win rate the next day.
+TEST(Rankings, OrderPlayersByWinsStarsAndLevel) {
     static constexpr size_t kRows = 30;
     TestServer server({.house_players = 0});
     AccountStore& accounts = server.GetWorld().accounts;

@@ -18,7 +18,7 @@ class Results : public TwoPlayers {
 protected:
     int Random(int least, int most) { return std::uniform_int_distribution(least, most)(random); }
 
-    // Any end, with either colour
+    // Plays a game that ends in any way, with either colour.
     void PlayOne() {
         std::swap(room->seats[0], room->seats[Random(0, 1)]);
         const int seat = room->seats[0].account == player ? 0 : 1;
@@ -34,7 +34,7 @@ protected:
 
     int Count(auto&& which) const { return static_cast<int>(std::ranges::count_if(games, which)); }
 
-    // The longest run of rated games that were won, or lost; a void one is none, and a draw ends it.
+    // The longest run of rated games that were won, or lost. Void games are left out, and a draw ends the run.
     int Longest(bool won) const {
         int longest = 0, run = 0;
         for (const Played& game : games) {
@@ -100,7 +100,7 @@ protected:
 
 }  // namespace
 
-TEST_F(Results, WhatIsShownOfAThousandGamesIsTrue) {
+TEST_F(Results, TheProfileIsRightAfterEachOfAThousandGames) {
     room = server.GetWorld().rooms.begin()->second.get();
     player = room->seats[0].account;
     room->stage = kOver;
@@ -112,7 +112,8 @@ TEST_F(Results, WhatIsShownOfAThousandGamesIsTrue) {
     }
 }
 
-// Five more losses than wins cost a rank, and below the lowest there is none: the fifth loss in a row costs nothing.
+// Five more losses than wins cost a rank. At the lowest rank there is none to lose, so the fifth loss in a row costs
+// nothing.
 TEST_F(Results, OnlyALossThatCostSomethingCanBeTakenBack) {
     room = server.GetWorld().rooms.begin()->second.get();
     for (int losses = 1; losses <= 6; ++losses) {

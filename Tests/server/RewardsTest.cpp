@@ -19,7 +19,7 @@ protected:
         Stored().offer_day -= days_later;
         mira.Return("device-one");
     }
-    void Unheard(int id, int step = 0) {  // the line breaks before the answer
+    void Unheard(int id, int step = 0) {  // the connection breaks before the answer
         mira.Send(id, OptionRequest(step));
         server.Step();
         ComeBack();
@@ -40,7 +40,7 @@ protected:
 
 }  // namespace
 
-TEST_F(Rewards, TheFreeCoinPausesAcrossLogins) {
+TEST_F(Rewards, TheFreeCoinComesOnceAnHourDespiteNewLogins) {
     Unheard(MSG_AD_TIMER_REQ);
     Unheard(MSG_AD_TIMER_REQ);
     EXPECT_EQ(mira.record.coins + 0, 21);
@@ -50,7 +50,7 @@ TEST_F(Rewards, TheFreeCoinPausesAcrossLogins) {
     EXPECT_EQ(mira.record.coins + 0, 22);
 }
 
-TEST_F(Rewards, TheDailyOfferAndItsNoticeStandUntilTheyAreAnswered) {
+TEST_F(Rewards, TheDailyOfferAndItsNoticeStayUntilTheyAreAnswered) {
     for (const int answer : {MSG_AD_COIN_REQ, MSG_AD_CLOSED_REQ}) {
         ComeBack(1);
         EXPECT_TRUE(mira.options.daily_reward && !Notice().empty());
@@ -95,15 +95,15 @@ TEST_F(Rewards, AThemeThatIsNotOwnedComesOffWhenItsTimeIsOver) {
     EXPECT_EQ(mira.record.theme, 2);
 }
 
-TEST_F(Rewards, APictureThatIsNotThereIsAnsweredToo) {
+TEST_F(Rewards, ARequestForAMissingPictureIsAnsweredToo) {
     for (const int index : {-1, 1, 2}) {
         mira.Send(MSG_NOTICE_AD_PICTURE_REQ, PICTURE_REQ{index, 0});
         EXPECT_EQ(mira.Await<PICTURE_HEAD>(MSG_NOTICE_AD_PICTURE_RES).index + 0, index == 1 ? 1 : -1);
     }
 }
 
-// Her lobby asks for the notice while it already leaves for the game, and the one after the game asks again.
-TEST_F(TwoPlayers, WhoReturnsToAGameIsNotGreetedAfterIt) {
+// The lobby asks for the notice while it is already leaving for the game, and the lobby after the game asks again.
+TEST_F(TwoPlayers, APlayerWhoReturnsToAGameGetsNoDailyNoticeAfterIt) {
     one.Send(MSG_AD_CLOSED_REQ);  // no offer of the day is open
     one.Hang();
     Return(one);

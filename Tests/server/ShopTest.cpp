@@ -45,9 +45,9 @@ protected:
 
 }  // namespace
 
-// The client never reads an answer: its line breaks and the server is killed. The next login tells what has become of
-// it.
-TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
+// The client never reads an answer: its connection breaks, and the server is killed. The next login shows what was
+// bought.
+TEST_F(Shop, PurchasesSurviveALostConnectionAndAKilledServer) {
     PURCHASE_REPORT report{};
     Put(report.order_id, "order-1");
     Put(report.product_id, "gamegold_30000");
@@ -77,7 +77,7 @@ TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
         {"a reset of no games", MSG_RECORD_RESET_REQ, {}, {20 - AVATAR_PRICE, 60, 20, 45}},
         {"a reset of no details", MSG_DETAIL_RESET_REQ, {}, {20 - AVATAR_PRICE, 60, 20, 45}},
     };
-    Set("rank", RANK_NINE_DAN);  // else stars are of no use
+    Set("rank", RANK_NINE_DAN);  // otherwise no stars are sold
     for (const auto& step : steps) {
         Send(step.id, step.body);
         server.Run(0.5);
@@ -90,7 +90,7 @@ TEST_F(Shop, WhatWasSoldOutlastsTheLineAndTheServer) {
 }
 
 // Each is worth its price once. The second time it would change nothing.
-TEST_F(Shop, TakesNothingForWhatOneHas) {
+TEST_F(Shop, TakesNothingForWhatTheUserAlreadyHas) {
     NICKNAME_REQ name{};
     Put(name.nickname, "Mirabel");
     const struct {
@@ -161,7 +161,7 @@ TEST_F(Shop, TheAnimalIsChosenOnce) {
     EXPECT_EQ(After(MSG_ANIMAL_REQ, {OptionValue(6)}).animal_avatar, 105);
 }
 
-TEST_F(Shop, ALossTakenBackAfterAResetOfTheDetailsChangesNone) {
+TEST_F(Shop, TakingBackALossLeavesDetailsAloneAfterTheirReset) {
     Set("finished", 3);
     Stored().lost_rank = 17;
     Stored().lost_worst = true;

@@ -109,11 +109,11 @@ TEST_F(Store, RemovesOnlyWhatIsItsOwn) {
                  {"accounts/1.account.77.0.tmp", false}};
     TestServer server(options);
     for (const auto& file : files) ASSERT_TRUE(Files::Write(folder.path + "/" + file.name, "text"));
-    for (int i = 0; i < 2; ++i) server.Restart();  // one that sweeps, and its end
+    for (int i = 0; i < 2; ++i) server.Restart();  // the first start cleans up, and has finished at the second
     for (const auto& [name, stays] : files) EXPECT_EQ(Files::Exists(folder.path + "/" + name), stays) << name;
 }
 
-// The journal as a kill may leave it, at every byte: two files that change together are never seen apart.
+// Cuts the journal off after every byte, as a kill might. Two files that change together are never seen apart.
 TEST_F(Store, AChangeIsThereAsAWholeOrNotAtAll) {
     const std::string path = folder.path + "/1.journal";
     std::string journal;
@@ -170,7 +170,7 @@ TEST_F(Store, ADamagedFileIsNamedAndLeftAlone) {
     }
 }
 
-TEST_F(Store, NobodyTakesThePlaceOfWhoseFileIsDamaged) {
+TEST_F(Store, NobodyTakesOverAnAccountWhoseFileIsDamaged) {
     TestServer server(options);
     TestClient mira(server), noa(server);
     mira.Join("device-one", "Mira");
@@ -263,7 +263,7 @@ TEST_F(Store, WhatCannotBeStoredIsRefused) {
     EXPECT_EQ(mira.Await<int32_t>(MSG_COIN_CHANGE_RES), PLAIN_YES);
 }
 
-// What a handler must know to be stored before it goes on
+// For handlers that must know that a change is stored before they go on
 TEST_F(Store, AChangeWithinAnotherIsStoredByItselfOrNotAtAll) {
     World world(options);
     AccountStore& accounts = world.accounts;
@@ -300,7 +300,7 @@ TEST_F(Store, AChangeWithinAnotherIsStoredByItselfOrNotAtAll) {
     expect(19, 19);
 }
 
-TEST_F(Store, TheLobbyOpensOnAFullDiskAndTellsLater) {
+TEST_F(Store, TheLobbyOpensOnAFullDiskAndItsNoticesComeLater) {
     TestServer server(options);
     TestClient mira(server);
     mira.Join("device-one", "Mira");
@@ -377,7 +377,7 @@ TEST_F(Store, AnAccountEndsOnlyWithItsFile) {
     EXPECT_FALSE(server.GetWorld().accounts.ByName("Mira"));
 }
 
-// For ever: also when the account has ended and the server has been started again.
+// Also after the account has ended and the server was restarted
 TEST_F(Store, AReceiptIsCreditedOnce) {
     TestServer server(options);
     TestClient mira(server);
@@ -441,7 +441,7 @@ TEST_F(Store, AGameLeavesTheDiskWhenTheLastPlayerForgetsIt) {
     EXPECT_FALSE(world.games.Load(first));
 }
 
-// The result of a game is tried again and again.
+// The server keeps trying to store the result of a game. Attempts that fail must not push stored games off the list.
 TEST_F(Store, TheListOfTheBestGamesOutlivesAFullDisk) {
     World world(options);
     Room room;

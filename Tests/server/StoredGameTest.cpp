@@ -14,7 +14,7 @@ class StoredGame : public WithFolder, public TwoPlayers {
 protected:
     StoredGame() : TwoPlayers(options) {}
 
-    // What a new server finds
+    // Restarts the server, and checks what it knows of both players.
     void Expect(int games, int coins) {
         server.Restart();
         for (TestClient* client : {black, white}) {
@@ -58,7 +58,7 @@ TEST_F(StoredGame, IsVoidWhenTheServerStops) {
 }
 
 // The second file cannot be replaced: as if the server had been killed between the two.
-TEST_F(StoredGame, StandsInBothFilesOrInNeither) {
+TEST_F(StoredGame, IsStoredInBothFilesOrInNeither) {
     do fs::remove(File("2.account"));
     while (::mkdir(File("2.account").c_str(), 0700) != 0);
     black->Send(MSG_GIVEUP_REQ, black->Request());
@@ -98,7 +98,7 @@ TEST_F(StoredGame, IsVoidWhenTheDiskStaysFull) {
     Expect(0, 20);
 }
 
-// What the house does by itself, or who leaves, is nobody else's failure.
+// If something cannot be stored for a computer player or for somebody who leaves, other people's games go on.
 TEST_F(StoredGame, GoesOnWhileOthersChangesCannotBeStored) {
     World& world = server.GetWorld();
     const auto add = [&](const std::string& name) {
@@ -138,7 +138,7 @@ TEST_F(StoredGame, DoesNotBeginWhenItsStakesCannotBeStored) {
     EXPECT_FALSE(black->Has(MSG_GAME_START_NTF));
 }
 
-// What the start has read is no change that could be undone.
+// Games that the server has listed when it started stay listed, even if its first change cannot be stored.
 TEST_F(StoredGame, StaysListedAfterAStartOnAFullDisk) {
     Play(*black, 4, 4);
     black->Send(MSG_GIVEUP_REQ, black->Request());

@@ -13,7 +13,7 @@
 #include "Engine/Clock.h"
 #include "Server/Room.h"
 
-static constexpr double kPatience = 100;  // of the game's clock
+static constexpr double kPatience = 100;  // seconds of the game's clock
 static constexpr double kStep = 0.05;
 
 TestFolder::TestFolder() : path(testing::TempDir() + "kestrune-server-" + std::to_string(::getpid())) {}
@@ -111,7 +111,7 @@ void TestClient::SetClock(const ReceivedMsg& message) {
 }
 
 bool TestClient::IsOpen() {
-    for (int i = 0; i < 2; ++i) Read();  // its last words, and its end
+    for (int i = 0; i < 2; ++i) Read();  // first the last messages, then the end of the connection
     return m_Socket >= 0;
 }
 
@@ -212,7 +212,7 @@ int TestClient::Login(const std::string& user_id) {
         if (m_Messages.front().id == MSG_LOGIN_FAIL_RES) return Await<LOGIN_FAIL>(MSG_LOGIN_FAIL_RES).code;
         const auto last = std::ranges::find(m_Messages, MSG_SERVER_OPTION_NTF, &ReceivedMsg::id);
         if (last == m_Messages.end()) continue;
-        const auto later = m_Messages.end() - last - 1;  // of the lobby
+        const auto later = m_Messages.end() - last - 1;  // messages for the lobby
         record = Await<LOGIN_RES>(MSG_LOGIN_RES).record;
         options = Await<SERVER_OPTION>(MSG_SERVER_OPTION_NTF);
         m_Messages.erase(m_Messages.begin(), m_Messages.end() - later);

@@ -14,7 +14,7 @@
 // An OPTION_MSG in a body that a test writes as numbers
 inline int32_t OptionValue(int value) { return std::bit_cast<int32_t>(OptionRequest(value)); }
 
-// A data folder that ends with its test
+// A data folder that is deleted at the end of the test
 class TestFolder {
 public:
     TestFolder();
@@ -30,7 +30,7 @@ struct WithFolder {
     std::string File(const std::string& name) const { return folder.path + "/accounts/" + name; }
 };
 
-// While it lives no file can grow.
+// While this object exists, no file can grow.
 class FullDisk {
 public:
     FullDisk();
@@ -39,8 +39,8 @@ public:
 
 class TestClient;
 
-// A server in this process on a loopback address of its own. The clock is in hand: clients step it and turn the
-// loop while they wait.
+// A server in this process, on its own loopback address. The test controls the clock: clients step it and turn the loop
+// while they wait.
 class TestServer {
 public:
     explicit TestServer(Options options = {});
@@ -51,7 +51,7 @@ public:
     void Step();               // the server does all that is due within the next twentieth of a second
     void Run(double seconds);  // of the game's clock
     std::string Control(const std::string& command);
-    std::set<TestClient*> clients;         // they say something every few seconds
+    std::set<TestClient*> clients;         // they ping every few seconds
     std::function<void()> others_do = {};  // called in every step
 
 private:
@@ -73,7 +73,7 @@ public:
     bool Dial(int port);
     void Hang();
     void Ping();           // when it has said nothing for a while, and every second while its clock shows 0:00
-    bool silent = false;   // its line has died without a word
+    bool silent = false;   // its connection has died, but was not closed
     bool listens = false;  // like the app, it says nothing as long as it hears something
     bool hides_its_clock = false;
     bool IsOpen();
@@ -84,7 +84,7 @@ public:
         Send(id, &record, sizeof(record));
     }
 
-    bool Has(int id);  // has come, or comes now; takes nothing
+    bool Has(int id);  // whether such a message has come or comes now; it stays in the queue
     ReceivedMsg Await(int id);
     template <class T>
     T Await(int id) {
@@ -101,7 +101,7 @@ public:
 
     int Login(const std::string& user_id);                               // 0, or the code of the refusal
     void Join(const std::string& user_id, const std::string& nickname);  // a new account, logged in
-    void Return(const std::string& user_id);                             // on a new line
+    void Return(const std::string& user_id);                             // logs in again, on a new connection
     void OpenLobby();                                                    // loads the lists as the lobby does
     // What the login has brought. The records are packed, and gtest compares numbers only where they are aligned.
     alignas(8) USER_RECORD record{};
@@ -110,8 +110,8 @@ public:
     // In a room
     MATCH_INFO match{};
     GAME_START_INFO start{};
-    void TakeMatch();  // awaits it and says that the screen stands
-    void EnterRoom();  // goes back to the room of his match
+    void TakeMatch();  // awaits the match and says that the screen is ready
+    void EnterRoom();  // goes back to the room of the match
     int Seat() const;
     void Play(int x, int y);
     GAME_REQ Request() const;
@@ -125,13 +125,13 @@ private:
     int m_Socket = -1;
     uint16_t m_Sequence = 0;
     double m_TrafficAt = 0, m_SaidAt = 0;
-    double m_ZeroAt = 0;  // when its player's clock will show 0:00; 0: that clock does not run
+    double m_ZeroAt = 0;  // when the player's clock will show 0:00; 0: that clock does not run
     GAME_SERVER_INFO m_Info{};
     FrameBuffer m_In{SERVER_BODY_MAX};
     std::deque<ReceivedMsg> m_Messages;
 };
 
-// The two players of a room place so many stones in turn, without a message from either. Nothing is captured.
+// The two players of a room place `count` stones in turn, without a message from either. Nothing is captured.
 void PlayStones(World& world, Room& room, int count = 1);
 
 // Two people of the same rank in a room whose game has started. black and white point to their clients.

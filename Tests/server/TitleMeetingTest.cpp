@@ -9,8 +9,9 @@
 #include "State/Nation.h"
 #include "TestClient.h"
 
-// A title's holder and his challenger who play one game after the other: how often do they meet within the hour, and
-// how long does each wait for that? KESTRUNE_PAIRS=1000 measures it with so many pairs, and prints the figures.
+// The holder of a title and the challenger both play one game after another. How often do they meet within the hour,
+// and how long does each of them wait for that? KESTRUNE_PAIRS=1000 measures it with 1000 pairs, and prints the
+// figures.
 
 namespace {
 
@@ -41,10 +42,10 @@ private:
     struct Player {
         std::unique_ptr<Line> line;
         User* user = nullptr;
-        std::vector<double> moves;  // when they are made in his game; its partner has none
-        int games = 0;              // he wins every other one
-        double free_at = 0;         // then he wants the next one
-        double waited = 0;          // for that
+        std::vector<double> moves;  // when they are made in this player's game; the partner has none
+        int games = 0;              // how many are over; the player wins every other one
+        double free_at = 0;         // when the player wants the next game
+        double waited = 0;          // seconds in which no other game could begin, because of the title match
     };
 
     static Options Settings(int seed) {
@@ -68,7 +69,7 @@ private:
         player.user->lists = User::kLive;
     }
 
-    // 150 to 280 moves. The opening, the middle and the end have a pace of their own, and each move its time.
+    // Times for 150 to 280 moves. Opening, middle game and endgame have a pace each, and the moves vary around it.
     std::vector<double> MakeMoves() {
         const double paces[] = {Random(0.4, 1), Random(0.8, 1.8), Random(0.5, 1.2)};
         std::vector<double> times(static_cast<size_t>(Random(150, 281)));
@@ -105,7 +106,7 @@ private:
         PlayStones(m_World, room);
         if (room.moves.size() < player.moves.size()) return;
         EndGame(m_World, room, player.games++ % 2, END_GIVEUP);
-        player.free_at = Clock::Now() + Random(5, 30);  // he looks at the result, and searches
+        player.free_at = Clock::Now() + Random(5, 30);  // looks at the result first
     }
 
     void Step() {
@@ -134,12 +135,12 @@ private:
 
 }  // namespace
 
-TEST(TitleMeeting, TwoWhoBothKeepPlayingMeetWithinTheHour) {
+TEST(TitleMeeting, PlayersWhoKeepPlayingMeetWithinTheHour) {
     const char* wanted = std::getenv("KESTRUNE_PAIRS");
     const int pairs = wanted ? std::atoi(wanted) : 40;
     const struct {
         int least, most;                          // minutes of a game
-        double met;                               // of all pairs
+        double met;                               // the least share of all pairs that has to meet
     } cases[] = {{8, 16, 0.85}, {15, 35, 0.45}};  // the longer the games, the less a wait of ten minutes helps
     for (const auto& [least, most, share] : cases) {
         SCOPED_TRACE("games of " + std::to_string(least) + " to " + std::to_string(most) + " minutes");

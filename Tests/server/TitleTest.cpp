@@ -12,7 +12,7 @@ namespace {
 
 class Titles : public testing::Test {
 protected:
-    // A 9 dan with stars in plenty, who stands in the lobby
+    // A 9 dan with plenty of stars and coins
     static Account Strong(const std::string& name) {
         Account account = NewAccount(name, ENGLISH);
         SetRank(account, kHighestRank);
@@ -51,7 +51,7 @@ protected:
     static std::string Notice(TestClient& client) {
         return Str(client.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text);
     }
-    // Two who play each other by chance
+    // Lets two players find each other by the ordinary search.
     void StartGame(TestClient& a, TestClient& b) {
         for (TestClient* client : {&a, &b}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
         for (TestClient* client : {&a, &b}) client->TakeMatch();
@@ -74,7 +74,7 @@ protected:
     TestClient mira{server}, noa{server}, otto{server}, pia{server};
 };
 
-// The same people without lines, who do anything at any time
+// Four 9 dans without real connections, who do anything at any time
 struct Crowd {
     World world;
     std::vector<std::unique_ptr<Line>> lines;
@@ -129,7 +129,7 @@ struct Crowd {
 
 }  // namespace
 
-TEST_F(Titles, NobodyHoldsTwoInWhateverOrderTheyAreBoughtAndWon) {
+TEST_F(Titles, NobodyEverHoldsTwo) {
     int taken = 0;
     for (int seed = 1; seed <= 20; ++seed) {
         Crowd crowd(seed);
@@ -145,7 +145,7 @@ TEST_F(Titles, NobodyHoldsTwoInWhateverOrderTheyAreBoughtAndWon) {
 
 TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
-    server.Control("set Noa rank 108");  // no 9 dan any more: he has left the queue
+    server.Control("set Noa rank 108");  // no longer 9 dan, so Noa leaves the queue
     otto.TakeMatch();
     mira.TakeMatch();
     EXPECT_NE(Notice(mira).find("at stake"), std::string::npos);
@@ -167,12 +167,12 @@ TEST_F(Titles, AHolderWithoutACoinDefendsAllTheSame) {
     EXPECT_EQ(Holder(3), "Noa");
 }
 
-// To leave at once, or to stay away
+// Leaving at once and staying away are both a missed match.
 TEST_F(Titles, AHolderWhoMissesTwoMatchesInARowHasLost) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     for (const bool leaves : {true, false}) {
         EXPECT_EQ(Holder(3), "Mira");
-        noa.TakeMatch();  // and not Otto, who comes after him
+        noa.TakeMatch();  // not Otto, who is second in the queue
         mira.Await(MSG_AUTO_MATCH_NTF);
         if (leaves) mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
         noa.Await(MSG_ROOM_LEAVE_RES);
@@ -182,7 +182,7 @@ TEST_F(Titles, AHolderWhoMissesTwoMatchesInARowHasLost) {
     EXPECT_EQ(noa.Await<FAME_TITLE_CHANGE>(MSG_FAME_TITLE_NTF).index, 3);
 }
 
-// Whatever he does when he is called, the holder is not called away for him twice, and is not to blame.
+// However the challenger misses the match, the holder is called for it once at most, and keeps the title.
 TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
     const auto stay_away = [](TestClient& noa) { noa.Await(MSG_AUTO_MATCH_NTF); };
     const auto leave = [](TestClient& noa) {
@@ -200,7 +200,7 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
     }
     noa.TakeMatch();
     mira.Await(MSG_AUTO_MATCH_NTF);
-    noa.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});  // while she is on her way
+    noa.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});  // while Mira is on the way to the room
     mira.Await(MSG_ROOM_LEAVE_RES);
     EXPECT_NE(Notice(mira).find("did not come"), std::string::npos);
     server.Control("set Otto coins 9");
@@ -221,7 +221,7 @@ TEST_F(Titles, SpectatorsDoNotCallTheHolder) {
     EXPECT_FALSE(mira.Has(MSG_AUTO_MATCH_NTF));
 }
 
-// Or whose apps, though they are on line, never ask for what a lobby shows, and hear no call
+// A challenger also counts as gone if the app is online, but has never loaded the lobby's lists and cannot be called.
 TEST_F(Titles, ChallengersWhoHaveGoneMakeRoomInAFullQueue) {
     Come(mira, "Mira");
     Come(noa, "Noa");
@@ -250,7 +250,7 @@ TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
     const struct {
         const char* where;
         std::function<void()> go;
-        double most;  // seconds until he is called
+        double most;  // seconds until Mira is called
     } cases[] = {
         {"in the lobby, or on a screen that the server does not know of", [&] { mira.OpenLobby(); }, 25},
         {"before a game of others",
@@ -272,7 +272,7 @@ TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
     };
     for (const auto& one : cases) {
         SCOPED_TRACE(one.where);
-        server.Restart();  // what has begun is void, and Noa comes first again
+        server.Restart();  // games in progress are void, and Noa is first in the queue again
         open(noa, "Noa");
         open(otto, "Otto");
         open(paul, "Paul");
@@ -287,7 +287,7 @@ TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
     }
 }
 
-TEST_F(Titles, NextOfAllIsTheMatch) {
+TEST_F(Titles, MatchComesBeforeAnyOtherGame) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     server.Control("set Noa coins 0");
     TestClient paul{server};
@@ -307,7 +307,7 @@ TEST_F(Titles, NextOfAllIsTheMatch) {
     const int32_t old = mira.match.room.info.room_number;
     mira.match = mira.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF);
     EXPECT_NE(mira.match.room.info.room_number, old);
-    mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{old, 0});  // pressed before she could see that
+    mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{old, 0});  // pressed before Mira could see the new room
     mira.Send(MSG_ROOM_READY_REQ, int32_t{mira.match.room.info.room_number});
     mira.Await(MSG_GAME_START_NTF);
     EXPECT_FALSE(mira.Has(MSG_ROOM_LEAVE_RES));
@@ -333,7 +333,7 @@ TEST_F(Titles, AHolderWhoPlaysHisFriendsMeetsHisChallenger) {
     mira.Await(MSG_GAME_START_NTF);
 }
 
-TEST_F(Titles, TheQueueOutlivesTheServerAlsoWhileItsFirstPlays) {
+TEST_F(Titles, TheQueueSurvivesARestartEvenDuringAMatch) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     const std::vector<std::string> both{"Noa", "Otto"};
     server.Restart();
@@ -377,8 +377,8 @@ TEST_F(Titles, AMatchThatIsMissedWhileNothingCanBeStoredKeepsNobodyWaiting) {
     mira.Await(MSG_GAME_START_NTF);
 }
 
-// He hears of it when his lobby stands again.
-TEST_F(Titles, WhoeverLostWhileHeWasAwayIsTold) {
+// The notices come when the lobby opens again.
+TEST_F(Titles, AHolderWhoLostWhileAwayIsTold) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     for (TestClient* client : {&noa, &mira}) client->TakeMatch();
     mira.Await(MSG_GAME_START_NTF);

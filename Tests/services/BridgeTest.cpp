@@ -25,7 +25,7 @@ TEST_F(Bridge, AnAddressComesFromTheDeviceOrStays) {
     Java::Set("missing", "");
 }
 
-TEST_F(Bridge, WhoSignsOutIsForgottenOnTheDeviceToo) {
+TEST_F(Bridge, SigningOutAlsoForgetsTheAccountOnTheDevice) {
     Account().sign_in_key = "key";
     Account().SetGoogleID("somebody");
     GoogleLogout();
@@ -49,7 +49,7 @@ TEST_F(Bridge, MembersAreShownNoNewBanner) {
     Config().own = {};
 }
 
-TEST_F(Bridge, APurchaseIsReadAsFarAsItIsWhole) {
+TEST_F(Bridge, APurchaseIsReadUpToTheFirstMissingField) {
     const struct {
         std::string text, order, package, product, token;
     } cases[] = {

@@ -5,7 +5,7 @@
 
 #include "Engine/Files.h"
 
-// Silence of so many seconds under that name
+// Writes a file of this name with `seconds` of silence, and returns its path.
 inline std::string SoundFile(const std::string& name, double seconds = 60) {
     const auto length = static_cast<std::uint32_t>(8000 * seconds);
     std::string wav = "RIFF....WAVEfmt ";

@@ -30,7 +30,7 @@ TEST_F(Sounds, OptionsRefuseOrReplaceWhatIsPlaying) {
         EPlayOption option;
         std::string file;
         bool starts;
-        std::string playing;  // while a and b were
+        std::string playing;  // what plays then, if a and b were playing
     } cases[] = {
         {kPlay, a, true, "aab"},     {kOnlyWhenSilent, c, false, "ab"}, {kOnlyOnce, a, false, "ab"},
         {kOnlyOnce, c, true, "abc"}, {kRestart, a, true, "ab"},         {kAlone, a, false, "a"},

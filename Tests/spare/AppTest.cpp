@@ -15,7 +15,7 @@ protected:
     }
 };
 
-TEST_F(AppUnbound, TheLineIsKeptForWhoIsInAnotherApp) {
+TEST_F(AppUnbound, TheConnectionIsKeptWhileTheUserIsInAnotherApp) {
     const CSocketMng& net = *CSocketMng::GetInst();
     CGameApp app;
     app.applicationDidEnterBackground();
@@ -26,7 +26,7 @@ TEST_F(AppUnbound, TheLineIsKeptForWhoIsInAnotherApp) {
     EXPECT_FALSE(net.ConnectOK());
 }
 
-TEST_F(AppUnbound, TheQuestionAboutPermissionsGoesAlone) {
+TEST_F(AppUnbound, OnlyTheQuestionAboutPermissionsIsClosed) {
     Node* parent = Director::get().running();
     const auto before = parent->children();
     parent->add(Node::create(), 0, kPermissionPopup);
@@ -53,7 +53,7 @@ TEST_F(AppUnbound, TheAppEndsWithTheNoticeOfMaintenance) {
     Director::get().running()->children().back()->stopActions();  // the tests go on
 }
 
-TEST_F(AppUnbound, TheSignInBeginsAgainAfterTheCrossOnly) {
+TEST_F(AppUnbound, OnlyTheCloseButtonBeginsTheSignInAgain) {
     Account().account_id = "mia";
     CTitleScene* title = OpenTitle();
     EXPECT_TRUE(Asked(MSG_LOGIN_REQ));

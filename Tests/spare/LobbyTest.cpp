@@ -24,7 +24,7 @@ protected:
     Lobby* lobby = nullptr;
 };
 
-TEST_F(LobbyUnbound, ATeamGameIsAskedForAndCancelledUnlessTheyAreClosed) {
+TEST_F(LobbyUnbound, TeamGamesAreRequestedAndCancelledUnlessTheyAreClosed) {
     for (const int id : {MSG_TEAM_MATCH_REGIST_REQ, MSG_TEAM_MATCH_DELETE_REQ}) {
         callback_teammatchsend(lobby);
         EXPECT_TRUE(Asked(id));
@@ -38,7 +38,7 @@ TEST_F(LobbyUnbound, ATeamGameIsAskedForAndCancelledUnlessTheyAreClosed) {
     EXPECT_TRUE(Reads(Text(Txt::TeamGamesClosed)) && IsSilent());
 }
 
-TEST_F(LobbyUnbound, APanelGoesWithAllItsNodesAndNoOthers) {
+TEST_F(LobbyUnbound, ClosingAPanelRemovesAllItsNodesAndNoOthers) {
     const std::pair<Panel, std::vector<int>> cases[] = {
         {Panel::Alert, {127, 129}}, {Panel::Question, {135}}, {Panel::ComputerSetup, {159, 160}}};
     const auto before = lobby->children();
@@ -59,7 +59,7 @@ TEST_F(LobbyUnbound, AFriendsRequestIsAnsweredOnce) {
     EXPECT_TRUE(IsSilent());
 }
 
-TEST_F(LobbyUnbound, WhoWithdrawsTellsTheServerAndSeesTheAppEnd) {
+TEST_F(LobbyUnbound, WithdrawingTellsTheServerAndEndsTheApp) {
     callback_gamewithdrawal_ok(lobby);
     EXPECT_TRUE(IsGameOver());
     Director::get().running()->children().back()->stopActions();  // the tests go on
@@ -81,7 +81,7 @@ TEST_F(LobbyUnbound, AnInstalledAppIsRewardedOnce) {
     EXPECT_TRUE(IsSilent());
 }
 
-TEST_F(LobbyUnbound, AGainCountsWhenItHasArrived) {
+TEST_F(LobbyUnbound, AGainIsAddedWhenItsAnimationArrives) {
     const struct {
         Gain kind;
         int amount;
@@ -126,7 +126,7 @@ TEST_F(LobbyUnbound, TheRankTestBeginsAtOnceButNotUnderAPopup) {
     EXPECT_TRUE(Until(IsLeaving, 1));
 }
 
-TEST_F(LobbyUnbound, WhoTurnsToJosekiIsNoLongerMatched) {
+TEST_F(LobbyUnbound, OpeningTheJosekiStudyEndsTheSearchForAMatch) {
     lobby->m_Match.Make_MatchButton(true);
     callback_single_Jungsuck(lobby);
     EXPECT_TRUE(Until(IsLeaving, 1));
@@ -142,7 +142,7 @@ TEST_F(LobbyUnbound, TheLuckyChanceIsAskedForOnlyByYes) {
     }
 }
 
-TEST_F(LobbyUnbound, TheDaysOffersFollowTheServerAndItsNoticeIsAskedForUntilItHasCome) {
+TEST_F(LobbyUnbound, DailyOffersFollowTheServerAndTheNoticeIsRequestedUntilItArrives) {
     Config().server.daily_reward = 0;
     EXPECT_TRUE(!CheckTodayFirst(0) && !CheckTodayFirst(1) && CheckTodayFirst(2));
     CPlainNotice notice;
@@ -176,7 +176,7 @@ TEST_F(LobbyUnbound, ItsPartsStandWhereTheMeasuresSay) {
     }
 }
 
-TEST_F(LobbyUnbound, TheWishToConfirmStonesIsKeptAndHasOneBox) {
+TEST_F(LobbyUnbound, TheOptionToConfirmStonesIsStoredAndHasOneCheckbox) {
     constexpr int kBox = 110;
     const std::size_t before = lobby->children().size();
     const bool was = Stored::ConfirmStones.Get();

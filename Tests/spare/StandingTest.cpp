@@ -27,7 +27,7 @@ TEST(Standing, CountsTheGamesToTheNextRank) {
         {111, 0, 0, {kFar, 13}, {{kFar, 16}}},
     };
     for (const auto& [rank, wins, losses, once, twice] : cases) {
-        // Wins that do not count, and games beyond the twentieth
+        // Adds wins that must not count, and games beyond the twentieth.
         const int played = Row(wins + losses) | ~Row(20), won = Row(wins) | ~Row(wins + losses);
         EXPECT_EQ(GetNextLevelCount(rank, won, played), once) << rank << " " << wins << " " << losses;
         EXPECT_EQ(GetNextLevelCountTwice(rank, won, played), twice) << rank << " " << wins << " " << losses;
@@ -47,7 +47,7 @@ TEST(Standing, RanksRunOnAcrossTheGapBetweenKyuAndDan) {
     EXPECT_FALSE(IsSameClass(3, 2, 4));
 }
 
-TEST(Standing, WildValuesGiveTameAnswers) {
+TEST(Standing, OutOfRangeValuesGiveSensibleAnswers) {
     const std::pair<int, int> cases[] = {{g_GetWinPro(0, 0, 0), 0},
                                          {g_GetWinPro(29, 71, 0), 29},
                                          {g_GetWinPro(1, 0, 2), 50},

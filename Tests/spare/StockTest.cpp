@@ -28,7 +28,7 @@ protected:
     Layer* screen = nullptr;
 };
 
-TEST_F(Stock, DigitsBeginCentreOrEndAtTheirPlace) {
+TEST_F(Stock, NumbersAreAlignedLeftCentredOrRight) {
     const struct {
         int value;
         Align align;
@@ -197,7 +197,7 @@ TEST_F(Stock, KeptLinesOfAChatShowOnlyWhenAskedFor) {
     EXPECT_EQ(top->string(), "b");
 }
 
-TEST_F(Stock, ThePlainNoticeShowsOnceItHasComeAndOnce) {
+TEST_F(Stock, ThePlainNoticeIsShownOnceAfterItHasArrived) {
     CPlainNotice notice;
     const auto shows = [&] {
         scene = Show();

@@ -13,7 +13,7 @@ TEST(ForeignTexts, BecomeWellFormedUtf8) {
     for (const auto& [units, bytes] : cases) EXPECT_EQ(UnicodeToUTF8(units), bytes);
 }
 
-TEST(ForeignTexts, AnAnswerOfTheWebServiceIsWholeAndHasItsRoot) {
+TEST(ForeignTexts, OnlyWholeAnswersOfTheWebServiceAreAccepted) {
     EXPECT_TRUE(XmlGetInfo("<?xml version='1.0'?><api-value><a/></api-value>"));
     for (const char* text : {"", "api-value", "<a><api-value/></a>", "<api-value><a>"})
         EXPECT_FALSE(XmlGetInfo(text)) << text;

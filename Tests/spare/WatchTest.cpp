@@ -17,7 +17,7 @@ protected:
     CWatchScene* screen = nullptr;
 };
 
-TEST_F(SpareWatch, AMatchForPromotionIsCancelledAsOneByThePlainButton) {
+TEST_F(SpareWatch, TheUsualButtonAlsoCancelsAMatchForPromotion) {
     Config().own.rank = RANK_NINE_DAN;
     callback_rankmatch_booking(screen);
     Pause();

@@ -9,7 +9,7 @@
 
 inline int At(const char* name) { return zavgo::string_to_location(zavgo::board_size, name); }
 
-// A setting for as long as a test lasts
+// Changes a setting, and restores it at the end of its scope.
 class Setting {
 public:
     Setting(int& setting, int value) : m_Setting(setting), m_Before(std::exchange(setting, value)) {}

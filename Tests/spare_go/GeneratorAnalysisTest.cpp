@@ -81,7 +81,7 @@ TEST(GeneratorAnalysisTest, GroupsAreReportedAndCorrected) {
     EXPECT_GT(get_owl_node_counter(), 0);
 }
 
-TEST(GeneratorAnalysisTest, HelpersOfPatternsGoByTheAnalysis) {
+TEST(GeneratorAnalysisTest, PatternHelpersUseTheAnalysis) {
     Examine(kPosition);
     EXPECT_TRUE(seki_helper(At("C7")));
     EXPECT_FALSE(seki_helper(At("G8"))) << "the white stone below is in atari";
@@ -97,7 +97,7 @@ TEST(GeneratorAnalysisTest, HelpersOfPatternsGoByTheAnalysis) {
     EXPECT_GT(zavgo::move[At("A9")].reverse_followup_value, 0.0f);
 }
 
-// Behind Black's hane at D1 he can cut at C2, unless the white stone there has friends.
+// After the hane at D1, Black can cut at C2, unless White has more stones there.
 TEST(GeneratorAnalysisTest, AHaneOnTheEdgeIsAnsweredWhereItThreatensToCut) {
     const std::string far = ". . . . . . . . . . . . . . . . . . . . . . . . . . . . ";
     for (const auto& [third_line, cuts] : {std::pair{". . . . X . . ", true}, {". . O O X . . ", false}}) {
@@ -190,7 +190,7 @@ TEST(GeneratorAnalysisTest, RacesAndBlunders) {
     EXPECT_TRUE(confirm_safety(At("B8"), BLACK, nullptr, nullptr));
 }
 
-TEST(GeneratorAnalysisTest, TheScoreIsThatOfAMoveGeneration) {
+TEST(GeneratorAnalysisTest, TheEstimateIsTheSameAsWhenAMoveIsChosen) {
     const float usual_komi = komi;
     SetFreshPosition(kPosition);
     genmove(BLACK, nullptr, nullptr, nullptr, nullptr);
@@ -273,7 +273,7 @@ TEST(GeneratorChoiceTest, RestrictedChoicesAgreeWithTheFullOne) {
     EXPECT_EQ(genmove(BLACK, nullptr, nullptr, nullptr, nullptr), chosen);
 }
 
-TEST(GeneratorChoiceTest, ChancesAgreeWithDrawingByLot) {
+TEST(GeneratorChoiceTest, ComputedChancesAgreeWithRandomDraws) {
     struct Candidate {
         float value, scaling;  // without its random part
     };

@@ -95,7 +95,7 @@ TEST(BoardQueriesTest, AgreeWithTheStringsOfAGame) {
     EXPECT_EQ(corners, (std::vector{At("A9"), At("J9"), At("A1"), At("J1")}));
 }
 
-TEST(KeysTest, AKoFightIsFollowedByHand) {
+TEST(KeysTest, AKeyMadeByHandAgreesDuringAKo) {
     SetPosition(". X O . . X O . O . . X O . . . . . . . . . . . .");
     play_move(At("C4"), BLACK);
     reset_trymove_counter();

@@ -200,7 +200,7 @@ TEST(PlainConnectTest, MostlyAgreesWithTheFirstReadingInRoughPositions) {
     EXPECT_GT(agreed, asked * 4 / 5) << "of " << asked;
 }
 
-TEST(GeneratorReadingTest, AQuickCutIsReadAfterALongReading) {
+TEST(GeneratorReadingTest, AQuickCutIsReadEvenWhenTheNodesAreUsedUp) {
     SetFreshPosition(Middle(links[0].rows).c_str());
     connection_nodes = connection_node_limit;
     reset_connection_node_counter();
@@ -292,7 +292,7 @@ TEST(GeneratorReadingTest, AConnectionIsRememberedWhileItsSurroundingsStay) {
     }
 }
 
-TEST(GeneratorReadingTest, WhatAReadingLookedAtAndCost) {
+TEST(GeneratorReadingTest, ShowsWhatAReadingLookedAtAndCost) {
     SetFreshPosition(kLadder.c_str());
     clearstats();
     reset_trymove_counter();

@@ -10,10 +10,10 @@
 
 namespace {
 
-// Holds the operations of a study against each other and against the stages, on many positions.
+// Compares the operations of a study with each other and with the stages, on many positions.
 class StudyAgreement : public testing::Test {
 protected:
-    // Every so many of the counted positions, then boards with stones thrown on them, which are richer in ataris
+    // Every `stride`-th of the counted positions, then `thrown` boards with random stones, which have more ataris
     void ForEachPosition(size_t stride, int thrown, const std::function<void()>& check) {
         auto positions = AllPositions(COUNTED_POSITIONS);
         std::ranges::sort(positions, {}, &CountedPosition::name);
@@ -40,7 +40,7 @@ protected:
         check();
     }
 
-    // With every choice of arguments, or with an even sample of them where there are too many
+    // Calls the operation with every choice of arguments, or with `most` random ones if there are more.
     void Sweep(const StudyOperation& operation, size_t most) {
         std::vector<std::vector<int>> choices;
         size_t all = 1;
@@ -122,7 +122,7 @@ TEST_F(StudyAgreement, QuestionsAnswerWhatTheStagesFound) {
     });
 }
 
-// The pieces of stage 8, put together again, and the last stages run once more
+// Puts the pieces of stage 8 together again, and runs the last stages once more.
 TEST_F(StudyAgreement, StepsRepeatTheStages) {
     ForEachPosition(2, 0, [&] {
         CBadukCalcStudy& s = *study;
@@ -144,7 +144,7 @@ TEST_F(StudyAgreement, NoOperationTouchesThePositionAndNoQuestionTheWorkingBoard
     const auto kept = std::make_unique<CBadukCalcStudy>();
     ForEachPosition(50, 4, [&] {
         const BADUK_INFO given = *rules.m_pBadukPan;
-        std::mt19937 random(9);  // a run leaves the scratch masks empty, and the floods nothing to do
+        std::mt19937 random(9);  // after a run the scratch masks are empty, and a flood fill has nothing to do
         for (int p : study->Points()) { study->m_CheckMask[random() % 8][p] = study->m_ShapeMask[random() % 8][p] = 1; }
         study->m_nHouseMaskCluster = -1;
         *kept = *study;

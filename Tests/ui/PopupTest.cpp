@@ -56,7 +56,7 @@ struct Dialog {
     std::string name;
     std::function<void(Node* owner, std::function<void(int)>)> show;
     Results buttons, back;
-    bool stays = false;  // on its first button: its owner closes it
+    bool stays = false;  // after a press on its first button, until its owner closes it
 };
 
 std::vector<Dialog> Dialogs() {
@@ -166,7 +166,7 @@ TEST_F(PopupTest, ADoubleClickThatClosesADialogEndsThere) {
     }
 }
 
-TEST_F(PopupTest, TheBackKeyReachesOneOfPopupAndScreen) {
+TEST_F(PopupTest, TheBackKeyReachesEitherThePopupOrTheScreen) {
     for (const Dialog& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
         back_keys = 0;
@@ -261,7 +261,7 @@ TEST_F(PopupTest, AnAnswerOpensTheNextDialogOnTheOneThatCloses) {
     }
 }
 
-TEST_F(PopupTest, DialogsGoWithTheirOwner) {
+TEST_F(PopupTest, DialogsCloseWithTheirOwner) {
     for (const Dialog& dialog : Dialogs()) {
         SCOPED_TRACE(dialog.name);
         Layer* owner = Layer::create();

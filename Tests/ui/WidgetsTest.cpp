@@ -87,7 +87,7 @@ TEST_F(WidgetsTest, AToastStaysUntilItIsReadOrTheNextOneComes) {
     EXPECT_TRUE(screen->children().empty());
 }
 
-TEST_F(WidgetsTest, AScreenThatComesBackShowsTheMinuteThatAnotherHasRead) {
+TEST_F(WidgetsTest, AScreenThatComesBackShowsTheCurrentMinute) {
     CGetMachineTime& clock = CGetMachineTime::GetInst();
     clock.Awake(60);
     for (const auto& [time, text] : {std::pair{1231, "12:31"}, {1232, "12:32"}}) {
@@ -158,7 +158,7 @@ TEST_F(WidgetsTest, TextFieldsOfAPopupAreFilledFromTheKeyboard) {
     EXPECT_EQ(TextField::current(), nullptr);
 }
 
-// A part that has no picture is left out without a word, so every choice of the editor is counted here.
+// A part without a picture is left out silently, so every choice of the editor is counted here.
 TEST_F(WidgetsTest, EveryAvatarIsWhole) {
     const auto parts = [&](const AvatarSpec& spec) { return Make_Avatar(spec)->children().size(); };
     const auto face = [](int8_t kind, int part, int value) {
@@ -170,7 +170,7 @@ TEST_F(WidgetsTest, EveryAvatarIsWhole) {
     for (const int8_t kind : {10, 20})
         for (int part = 0; part < 8; ++part)
             for (int choice = 0; choice < choices[part]; ++choice) {
-                const bool adds = part > 5 && choice > 0;  // a mark or an accessory is a picture more
+                const bool adds = part > 5 && choice > 0;  // a mark or an accessory is one more picture
                 EXPECT_EQ(parts({.avatar = face(kind, part, part ? choice : kind + choice)}), 6u + adds)
                     << int{kind} << " " << part << " " << choice;
             }

@@ -24,7 +24,7 @@ inline int PlaceOf(const DrawnBoard& drawn, const char* name) {
     return (drawn.lines - std::atoi(name + 1)) * drawn.lines + column;
 }
 
-// Calls ask with a function that finds the point of a name, a letter on the board or a place like C3.
+// Calls `ask` for each view, with a function that finds a point by its name: a letter on the board, or a place like C3.
 inline void ForAllViews(const char* board, const std::function<void(const std::function<int(const char*)>&)>& ask) {
     const DrawnBoard drawn = ParseBoard(board);
     for (int view = 0; view < 16; view++) {

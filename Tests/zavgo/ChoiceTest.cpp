@@ -71,7 +71,7 @@ TEST(TopMovesTest, EqualMovesStayInTheirOrder) {
     EXPECT_EQ(std::count(best_moves, best_moves + BEST_MOVES, 22), 0);
 }
 
-TEST(JosekiTest, QuietMovesHaveAValueOfTheirOwn) {
+TEST(JosekiTest, LessUrgentMovesGetTheirOwnValue) {
     const pattern_attr_entry attributes[] = {{PA_SHAPE_VALUE, 5.0f, 0}, {PA_LIST_END, 0, 0}};
     corner_pattern quiet = {0, 0,      PC_NO_SAFETY_CHECK | PC_FUSEKI | PC_JOSEKI_LESS_URGENT, "quiet", attributes,
                             0, nullptr};
@@ -89,7 +89,7 @@ TEST(JosekiTest, QuietMovesHaveAValueOfTheirOwn) {
     }
 }
 
-// A move is chosen without a trace, and again the same.
+// Asked again, the generator chooses the same move.
 TEST(GenmoveTest, LeavesThePositionAsItWas) {
     const struct {
         const char* name;
@@ -143,14 +143,14 @@ TEST(GenmoveTest, LeavesThePositionAsItWas) {
     }
 }
 
-// Switched off in the app
+// This search is switched off in the app.
 TEST(PlayoutTest, RandomGamesFindTheMoveThatDecides) {
     const DrawnBoard drawn = SetPosition(
         "X X X X X "
         "X . X . X "
         "X X X X X "
         "O O O O O "
-        "a O O O O ");  // White dies or not
+        "a O O O O ");  // decides whether White dies
     const std::vector<unsigned> uniform(MC_CLASSES * 256, 1);
     mc_init_patterns(uniform.data());
     int settled[BOARDSIZE] = {}, frequencies[BOARDSIZE] = {}, move = -1;

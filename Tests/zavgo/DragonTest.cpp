@@ -101,7 +101,7 @@ TEST(DragonTest, FalseEyesThatNobodyHasToFill) {
     }
 }
 
-TEST(DragonTest, WhoeverIsDeadAndPlaysOnIsNoticed) {
+TEST(DragonTest, PlayingOnWithADeadGroupIsNoticed) {
     SetPosition(
         ". . X O O O O O O "
         ". . X O O O O O O "
@@ -205,7 +205,7 @@ TEST(DragonTest, NeighboursMeetOverEmptyPoints) {
         });
 }
 
-TEST(WeaknessTest, TheBestHopeCounts) {
+TEST(WeaknessTest, AGroupIsAsWeakAsItsBestHopeAllows) {
     const eyevalue none = {}, one_and_a_half = {1, 1, 2, 2};
     const struct {
         const char* name;

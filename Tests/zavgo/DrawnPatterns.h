@@ -128,7 +128,8 @@ struct Laid {
     }
 };
 
-// Somewhere in the middle, or at the edges of the drawing; false when it does not fit on the board
+// Chooses a random place for the drawing. Where it has edges, they must lie on those of the board. False if it fits
+// nowhere.
 inline bool FindPlace(Laid& laid, std::mt19937& random) {
     std::vector<Patterns::Place> places;
     for (int row = 0; row < zavgo::board_size; ++row) {

@@ -19,7 +19,7 @@ eyevalue ValueOf(const std::string& digits) {
     return value;
 }
 
-// Every stone is there to stay, and nothing is known of weak eyes yet.
+// Finds the eye spaces as if no stone were dead, and before any weak eye is known.
 void FindEyeSpaces() {
     set_level(3);
     set_depth_values(3, 0);
@@ -28,7 +28,7 @@ void FindEyeSpaces() {
     make_domains(black_eye, white_eye, 0);
 }
 
-// Without letters there is no move to be found.
+// The move must be one of the points with these letters. Without letters there must be none.
 void ExpectMove(int move, const std::string& letters, const std::function<int(const char*)>& at) {
     bool found = letters.empty() && move == NO_MOVE;
     for (char letter : letters) found |= at(std::string(1, letter).c_str()) == move;
@@ -61,7 +61,7 @@ TEST(EyeValueTest, SpacesPlayedTogether) {
     }
 }
 
-// Two walls with three lines between them: the middle one belongs to both sides, point by point.
+// Two walls with one line between them. Each of its points belongs to both sides, as an eye space of its own.
 TEST(EyeSpaceTest, DomainsOfTwoWalls) {
     ForAllViews(
         ". . . . . . . . . "
@@ -228,7 +228,7 @@ TEST(HalfEyeTest, DiagonalsDecide) {
     }
 }
 
-// Before the prisoners are taken, their last liberty is a cutting point.
+// Before the prisoners are captured, their last liberty is a cutting point.
 TEST(HalfEyeTest, LargePrisonersSplitTheirCaptor) {
     ForAllViews(
         ". . . . . . . . . "

@@ -43,7 +43,7 @@ void ForgetReadings() {
     position_number++;
 }
 
-// Stones where chance puts them: nearly every string is in a fight.
+// Random moves: nearly every string is in a fight.
 Game WildPosition(int lines, int moves) {
     StartGenerator();
     Game game(lines);
@@ -101,7 +101,8 @@ TEST(GameTest, ARaceIsWonAndASekiLeftAlone) {
     }
 }
 
-// Black's atari at C5 joins living stones, but not the group on the right. Each of the letters kills that.
+// Black's atari at C5 connects living stones, but not the group on the right. Each of the lettered moves kills that
+// group.
 TEST(GameTest, AGroupWithoutABaseIsKilled) {
     const DrawnBoard drawn = SetPosition(
         ". . . . . . . . . "
@@ -134,7 +135,7 @@ TEST(GameTest, APlacementThatThreatensSekiIsAnswered) {
 }
 
 // Low levels do not look a second time at what a move kills.
-TEST(GameTest, AKillInARaceCountsAsOne) {
+TEST(GameTest, AMoveThatKillsInARaceCountsAsAKill) {
     const DrawnBoard drawn = SetPosition(
         ". . . . . . . . . "
         ". . . . . X . X O "
@@ -151,7 +152,7 @@ TEST(GameTest, AKillInARaceCountsAsOne) {
     EXPECT_EQ(owl_attack_move_reason_known(capture, dragon[capture - 20].origin), WIN);
 }
 
-TEST(GameTest, ChanceIsBeatenWithLegalMoves) {
+TEST(GameTest, RandomMovesAreBeatenWithLegalMoves) {
     const struct { int lines, level, color; } games[] = {{9, 0, BLACK}, {9, 5, WHITE}, {9, 10, BLACK}, {11, 0, WHITE}};
     StartGenerator();
     for (const auto& g : games) {
@@ -204,7 +205,7 @@ TEST(GameTest, APositionAskedForTwiceGetsTheSameAnswer) {
     }
 }
 
-// Nothing limits a move but the limits of its single searches.
+// A whole move has no limit of its own. Only its single searches are limited.
 TEST(GameTest, ABoardFullOfFightsIsNotReadForEver) {
     std::srand(1);
     set_level(6);

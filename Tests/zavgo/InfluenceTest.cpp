@@ -40,8 +40,8 @@ TEST(InfluenceTest, ALoneStoneInTheMiddle) {
     EXPECT_NEAR(total, 11.348, 0.005);
 }
 
-// A wall with a dead stone behind it: the points are territory, the stone counts twice, and its side's influence ends
-// there while the other side's passes.
+// A wall with a dead stone behind it. The points behind the wall are territory, and the dead stone counts twice. It
+// blocks the influence of its own colour, and lets that of the other through.
 TEST(InfluenceTest, TerritoryBehindAWall) {
     ForAllViews(
         ". . . X . O . . . "
@@ -76,7 +76,7 @@ TEST(InfluenceTest, TerritoryBehindAWall) {
         });
 }
 
-TEST(InfluenceTest, FromSureToVague) {
+TEST(InfluenceTest, TerritoryMoyoAndAreaNeedLessAndLessInfluence) {
     SetPosition(std::string(81, '.').replace(40, 1, "X"));
     ComputeWith(BLACK, {});  // sets the thresholds
     const int pos = point_at(0, 0);

@@ -5,12 +5,11 @@
 
 using namespace zavgo;
 
-// The learner reckons with what a match does for its move (Tools/shapes/Plan.cpp), and the generator does it
-// (choice/Shapes.cpp).
+// The learner (Tools/shapes/Plan.cpp) must expect of a match what the generator (choice/Shapes.cpp) makes of it.
 
 namespace {
 
-// A shape that both joins and cuts, with the classes and attributes of another
+// Lays the classes and attributes of any pattern on a shape that both connects and cuts.
 class Cross {
 public:
     Cross() {

@@ -6,7 +6,7 @@
 
 #include "patterns/Patterns.h"
 
-// What a slip in a drawing is answered with: the line it stands on, a mark below it, and what is wrong
+// A mistake in a drawing is reported with its line, a mark below it, and what is wrong.
 
 namespace {
 
@@ -29,7 +29,7 @@ Answer Compile(const std::string& text) {
 
 }  // namespace
 
-TEST(PatternCompilerTest, SlipsAreShownWhereTheyStand) {
+TEST(PatternCompilerTest, MistakesAreShownWhereTheyAre) {
     const struct {
         const char *pattern, *place, *complaint;
     } slips[] = {
@@ -68,7 +68,7 @@ TEST(PatternCompilerTest, SlipsAreShownWhereTheyStand) {
     }
 }
 
-TEST(PatternCompilerTest, StringsThatTheMoveJoinsMayBeAskedForOtherwise) {
+TEST(PatternCompilerTest, OtherConditionsOnStringsThatTheMoveJoinsAreAllowed) {
     for (const char* const pattern :
          {"pattern A own\n  &OM   aOM\n  if !play_attack_defend_n(own, 1, 1, M, a)",
           "pattern A own\n  &OM   aOM\n  if play_attack_defend_n(own, 0, 1, M, a)",
@@ -85,7 +85,7 @@ TEST(PatternCompilerTest, GroupsHaveNoStatusWhileReading) {
     EXPECT_NE(Compile("db owl_defendpat\n" + text).complaint.find("give somewhere a 0"), std::string::npos);
 }
 
-// Symmetric drawings are tried less often, unless their function looks to one side only.
+// Symmetric drawings are tried in fewer orientations, unless their function looks at one side only.
 TEST(PatternCompilerTest, SymmetriesFollowFromTheDrawing) {
     const struct {
         const char* pattern;

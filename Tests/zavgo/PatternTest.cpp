@@ -146,7 +146,7 @@ TEST_F(PatternTest, AGoalIsReachedFromEveryListedStone) {
 
 // --- the functions
 
-// Cheap questions are asked before the owl's own readings; these four mix cheap and dear ones.
+// Cheap conditions are checked before the owl's own readings. These four patterns mix cheap and expensive ones.
 TEST_F(PatternTest, CostsOfConditions) {
     const std::map<std::string, float> costs = {
         {"Cut501", 3.106f}, {"DD4", 6.6016f}, {"D1390", 5.41f}, {"D1100", 0.7316f}};
@@ -166,7 +166,7 @@ const char* asked_pattern = "";
 
 void TellAskedPattern(int) { std::fprintf(stderr, "while asking pattern %s\n", asked_pattern); }
 
-// A position with the pattern in which every string has liberties; false when chance finds none
+// Sets up a random position with the pattern, in which every string has liberties. False if none is found.
 bool SetPositionWith(Laid& laid, std::mt19937& random) {
     for (int attempt = 0; attempt < 200; ++attempt) {
         signed char stones[BOARDSIZE];
@@ -188,7 +188,7 @@ bool SetPositionWith(Laid& laid, std::mt19937& random) {
     return false;
 }
 
-// The records that functions of patterns read, as they are when the database is matched
+// Fills the records that functions of patterns read, as they are when the database is matched.
 void Analyse(const Laid& laid) {
     set_level(10);
     set_depth_values(10, 0);
@@ -212,13 +212,14 @@ void Analyse(const Laid& laid) {
 
 }  // namespace
 
-// An answer may be yes or no, but asking must neither end the game nor leave a stone behind.
+// The functions may answer yes or no, but they must neither abort the program nor leave a stone on the board.
 TEST_F(PatternTest, FunctionsAnswerWhereTheirPatternIsFound) {
     const auto before = std::signal(SIGABRT, TellAskedPattern);
     for (const Patterns::Pattern& drawn : DrawnPatterns()) {
         const pattern* const record = RecordOf(drawn);
         ASSERT_TRUE(record->patn) << drawn.name;
-        if (!record->generated_fn || DatabaseOf(drawn) == &handipat_db) continue;  // those answer during a placement
+        // The functions of handipat_db answer only while handicap stones are placed.
+        if (!record->generated_fn || DatabaseOf(drawn) == &handipat_db) continue;
         asked_pattern = record->pattern_name;
         Laid laid{&drawn, {}, static_cast<int>(m_random() % 8), 1 + static_cast<int>(m_random() % 2)};
         ASSERT_TRUE(SetPositionWith(laid, m_random)) << drawn.name;
@@ -261,7 +262,7 @@ TEST_F(PatternTest, AJumpHoldsUntilItIsCut) {
 
 namespace {
 
-// How often each move is proposed, and by what
+// How often each move is proposed, and by which pattern
 std::map<std::pair<std::string, int>, int> CornerMoves(int color) {
     static std::map<std::pair<std::string, int>, int> moves;
     moves.clear();
@@ -273,7 +274,7 @@ std::map<std::pair<std::string, int>, int> CornerMoves(int color) {
     return moves;
 }
 
-// Its mirror image is the same move with the colours exchanged.
+// Whether the mirror image of the drawing is the same move with the colours exchanged
 bool IsTheSameForBoth(const Patterns::Pattern& drawn) {
     bool same = drawn.move.row == drawn.move.column;
     for (int row = 0; row < drawn.Height(); ++row) {

@@ -273,7 +273,7 @@ TEST(ReadingTest, LinesAreBrokenThrough) {
     }
 }
 
-// The words of pattern constraints, on a ladder and on stones that two threats meet
+// The functions that patterns use in their conditions, on a ladder, and on two stones that are threatened at once
 TEST(ReadingTest, SequencesArePlayedAndTakenBack) {
     ForAllViews(
         ". . . . . . . . . "
@@ -351,7 +351,7 @@ TEST(ReadingTest, TerritoryIsEnteredOrKept) {
     }
 }
 
-// Without a trace it says nothing.
+// With traces switched off, nothing is printed.
 TEST(ReadingTest, TracesTellHowTheMovesBetweenTwoStringsAreRated) {
     struct Case {
         const char* name;

@@ -97,7 +97,7 @@ TEST(ShapeTest, ASmallCornerIsEnteredWhenItsWallIsShutIn) {
 }
 
 // Black has taken the centre and copies every move. White winds a ladder around that stone.
-TEST(ShapeTest, WhoeverCopiesEveryMoveLosesTheCentre) {
+TEST(ShapeTest, CopyingEveryMoveLosesTheCentre) {
     StartGenerator();
     set_level(0);
     const int lines = 19, centre = point_at(lines / 2, lines / 2);

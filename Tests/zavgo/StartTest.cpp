@@ -22,7 +22,7 @@ TEST(RandomTest, KeysAreTheSameInEveryRun) {
     EXPECT_EQ(drawn[2], 3736212019u);
 }
 
-// The search by random games is switched off, and alone needs the first three tables.
+// Only the search by random games needs the first three tables, and it is switched off.
 TEST(StartTablesTest, NothingElseNeedsTheWeightsOfRandomGames) {
     const auto unpack_from = [](StartTables& tables, std::string_view first) {
         return tables.Unpack(
@@ -124,7 +124,7 @@ TEST(ReadingTableTest, DeeperResultsStay) {
     popgo();
 }
 
-// A result is remembered from move to move until a stone falls where it was read.
+// A result is remembered from move to move, until a stone is played where the reading looked.
 TEST(PersistentCacheTest, ResultsHoldWhileTheirSurroundingsStay) {
     SetPosition(
         ". . . . . . . . . "

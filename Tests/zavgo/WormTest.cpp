@@ -18,7 +18,7 @@ bool Lists(const int points[], const int codes[], int move, int code) {
 
 }  // namespace
 
-// A list keeps its best moves. A move that is known gets no better, only worse.
+// A list keeps its best moves. The result of a move that it knows already can only get worse.
 TEST(WormTest, MovesAreListedByTheirResult) {
     const int ROOM = 4;
     struct Case {
@@ -86,8 +86,8 @@ TEST(WormTest, PointsAreSharedByTheClosestStrings) {
         });
 }
 
-// 1: stones that no play can take; 2: points that come with them
-TEST(UnconditionalLifeTest, WhatStandsWithoutAnAnswer) {
+// 1: stones that can never be captured; 2: points that belong to them
+TEST(UnconditionalLifeTest, FindsWhatLivesEvenIfItsOwnerNeverAnswers) {
     struct Case {
         const char* name;
         const char* board;

@@ -14,7 +14,7 @@ constexpr float kPanelWidth = 120, kPanelHeight = 28;
 
 struct ShownText {
     Label* label;
-    Node* button;  // the one it belongs to
+    Node* button;  // the button that it belongs to
     Rect box;
 };
 struct Shape {
@@ -79,7 +79,7 @@ std::vector<std::string> Misfits(Node* root) {
             const bool own = button.node == text.button;
             const bool on_it = own && button.box.has(middle);  // captions may also stand beside their button
             if (on_it && !Inside(text.box, button.box, 0)) say("is too large for " + button.node->describe());
-            // A number may be written on a button by somebody else, but all of it.
+            // Another node may write a number on a button, but it must fit on it.
             if (!own && Overlap(text.box, button.box, 2) && !Inside(text.box, button.box, 0))
                 say("lies on the button " + button.node->describe());
         }
@@ -100,7 +100,7 @@ static double Luminance(Rgb color) {
     return 0.2126 * linear(color.r) + 0.7152 * linear(color.g) + 0.0722 * linear(color.b);
 }
 
-// What a button says that is off or asleep may fade: it has nothing to offer now.
+// Texts on buttons that are disabled or dimmed may be faint: these buttons have nothing to offer now.
 static bool IsOff(const Node* node) {
     constexpr int kDimmed = 128;  // as both are; a choice that is not the chosen one is fainter, and must be read
     for (; node; node = node->parent())
@@ -109,7 +109,7 @@ static bool IsOff(const Node* node) {
     return false;
 }
 
-// The node's own, times that of all parents that pass theirs on
+// The node's opacity, times that of all parents that pass theirs on
 static double Strength(const Node* node) {
     double strength = node->opacity() / 255.0;
     for (node = node->parent(); node; node = node->parent())

@@ -29,7 +29,7 @@ extern "C" std::time_t time(std::time_t* now) noexcept {
     return now ? *now = kAlways : kAlways;
 }
 
-// Looks at what is on the window after so many seconds.
+// Looks at what the window shows after `seconds`.
 static void Look(const std::string& file, float seconds) {
     for (int i = 0; i < static_cast<int>(30 * seconds); ++i) Director::get().frame();
     if (g_Numbers || !g_Folder.empty()) {

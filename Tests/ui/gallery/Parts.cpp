@@ -23,7 +23,7 @@
 #include "UI/ScrollList.h"
 #include "UI/SmallBoard.h"
 
-// What a screen holds as its members. It stays until the next one is made.
+// The parts that a screen has as its members. They live until the next ones are made.
 struct ScreenParts {
     CPlayerPanel panels[2];
     CGameClock clock;

@@ -1,4 +1,4 @@
-// Whole screens, as somebody sees them who has just come: without games, friends and lists
+// Whole screens, as a new user sees them: without games, friends and lists
 
 #include "../../FreshState.h"
 #include "App/TitleScene.h"
@@ -12,7 +12,7 @@
 #include "Scenes/Online/WatchScene.h"
 #include "State/Settings.h"
 
-// A screen that does not miss its server
+// A screen that stays open without a server
 template <class SCREEN>
 struct Alone : SCREEN {
     using SCREEN::SCREEN;
