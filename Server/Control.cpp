@@ -145,8 +145,8 @@ static std::string Challenge(World& world, std::istream& in) {
 
 static std::string Drop(World& world, std::istream& in) {
     User* user = FindByWord(world, Rest(in));
-    if (!user || !user->line) return "no such user";
-    user->line->closing = true;
+    if (!user || !user->connection) return "no such user";
+    user->connection->closing = true;
     return "ok";
 }
 
@@ -200,12 +200,12 @@ static std::string SendHex(World& world, std::istream& in) {
     int id = 0;
     if (!(in >> word >> id)) return "send needs USER, ID and HEX";
     User* user = FindByWord(world, word);
-    if (!user || !user->line) return "no such user";
+    if (!user || !user->connection) return "no such user";
     for (std::string part; in >> part;) hex += part;
     std::vector<char> body;
     for (size_t i = 0; i + 1 < hex.size(); i += 2)
         body.push_back(static_cast<char>(std::strtol(hex.substr(i, 2).c_str(), nullptr, 16)));
-    user->line->Send(id, body.data(), body.size());
+    user->connection->Send(id, body.data(), body.size());
     return "ok";
 }
 

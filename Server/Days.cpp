@@ -54,7 +54,8 @@ void TickDays(World& world, double now) {
     const int today = Today();
     std::vector<User*> due;
     for (const auto& [number, user] : world.users)
-        if (user->line && IsNewDay(user->account->last_day, today) && !InGame(world, *user)) due.push_back(user.get());
+        if (user->connection && IsNewDay(user->account->last_day, today) && !InGame(world, *user))
+            due.push_back(user.get());
     const bool stored = due.empty() || world.Atomically([&] {
         for (User* user : due) {
             StartDay(world.accounts.Change(*user->account));

@@ -6,34 +6,34 @@
 
 namespace {
 
-using Handler = void (*)(World&, Line&, MsgReader);
+using Handler = void (*)(World&, Connection&, MsgReader);
 
 // Gives all handlers the same signature: takes the record from the message's body, and the user from the connection.
 template <auto handle>
 struct Taking;
 
-template <void (*handle)(World&, Line&)>
+template <void (*handle)(World&, Connection&)>
 struct Taking<handle> {
-    static void Run(World& world, Line& line, MsgReader) { handle(world, line); }
+    static void Run(World& world, Connection& connection, MsgReader) { handle(world, connection); }
 };
-template <class Record, void (*handle)(World&, Line&, const Record&)>
+template <class Record, void (*handle)(World&, Connection&, const Record&)>
 struct Taking<handle> {
-    static void Run(World& world, Line& line, MsgReader body) {
+    static void Run(World& world, Connection& connection, MsgReader body) {
         Record record;
-        if (body.Take(record)) handle(world, line, record);
+        if (body.Take(record)) handle(world, connection, record);
     }
 };
 template <void (*handle)(World&, User&)>
 struct Taking<handle> {
-    static void Run(World& world, Line& line, MsgReader) {
-        if (line.user) handle(world, *line.user);
+    static void Run(World& world, Connection& connection, MsgReader) {
+        if (connection.user) handle(world, *connection.user);
     }
 };
 template <class Record, void (*handle)(World&, User&, const Record&)>
 struct Taking<handle> {
-    static void Run(World& world, Line& line, MsgReader body) {
+    static void Run(World& world, Connection& connection, MsgReader body) {
         Record record;
-        if (line.user && body.Take(record)) handle(world, *line.user, record);
+        if (connection.user && body.Take(record)) handle(world, *connection.user, record);
     }
 };
 
@@ -152,22 +152,22 @@ std::vector<int> HandledMessages() {
     return ids;
 }
 
-void World::Receive(Line& line, const ReceivedMsg& message) {
-    if (line.login_port && message.id != MSG_GAME_SERVER_REQ) return;
+void World::Receive(Connection& connection, const ReceivedMsg& message) {
+    if (connection.login_port && message.id != MSG_GAME_SERVER_REQ) return;
     const auto handler = kHandlers.find(message.id);
     if (handler == kHandlers.end()) return;
     const bool loads = message.id == MSG_PING || message.id == MSG_ROOM_LIST_REQ || message.id == MSG_USER_LIST_REQ ||
                        message.id == MSG_RANKING_REQ;
-    if (line.user && !loads) {
-        SendMissedChanges(*line.user);
-        line.user->away_kind = -1;  // an app in the background sends no other messages
-        line.user->answer_price = {};
+    if (connection.user && !loads) {
+        SendMissedChanges(*connection.user);
+        connection.user->away_kind = -1;  // an app in the background sends no other messages
+        connection.user->answer_price = {};
     }
-    const uint64_t mark = Line::Mark();
-    if (Atomically([&] { handler->second(*this, line, message.Reader()); })) return;
-    if (line.user)
-        line.user->answer_price = {};
+    const uint64_t mark = Connection::Mark();
+    if (Atomically([&] { handler->second(*this, connection, message.Reader()); })) return;
+    if (connection.user)
+        connection.user->answer_price = {};
     else
-        line.TakeBack(mark);
-    RefuseUnstored(line, message);
+        connection.TakeBack(mark);
+    RefuseUnstored(connection, message);
 }

@@ -161,7 +161,7 @@ static void CountDelay(Room& room) {
     room.seats[room.turn].seconds_away += std::max(0.0, Clock::Now() - LastMoment(room));
 }
 
-static bool KnowsThatTimeIsOver(const Line& line, double last_moment) {
+static bool KnowsThatTimeIsOver(const Connection& line, double last_moment) {
     static constexpr int kInARow = 2;
     static constexpr double kLatest = 10;  // then any message will do: an app in the background shows no clock
     if (line.quick_pings >= kInARow && line.pinged_at >= last_moment) return true;
@@ -285,7 +285,7 @@ static void SayThatTheGameWaits(const World& world, Room& room, double now) {
 void TickClocks(World& world, Room& room, double now) {
     if (room.turn_began == 0) return;
     Seat& mover = room.seats[room.turn];
-    Line* line = mover.user->line;
+    Connection* line = mover.user->connection;
     const double last_moment = LastMoment(room);
     if (line && now > last_moment - kSoon) line->asked_for = true;
     if (now < last_moment) return;

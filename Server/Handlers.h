@@ -16,14 +16,14 @@ static_assert(sizeof(END_CHECK) == 164);
 std::vector<int> HandledMessages();  // their ids, in ascending order
 
 // Login.cpp
-void OnGameServer(World& world, Line& line);
-void OnLogin(World& world, Line& line, const LOGIN_REQ& request);
-void OnForceLogin(World& world, Line& line);
-void OnJoin(World& world, Line& line, const NICKNAME_REQ& request);
-void OnNicknameCheck(World& world, Line& line, const NICKNAME_REQ& request);
-void OnSync(World& world, Line& line, const SYNC_REQ& request);
-void OnPassword(World& world, Line& line, const PASSWORD_REQ& request);
-void OnPing(World& world, Line& line);
+void OnGameServer(World& world, Connection& connection);
+void OnLogin(World& world, Connection& connection, const LOGIN_REQ& request);
+void OnForceLogin(World& world, Connection& connection);
+void OnJoin(World& world, Connection& connection, const NICKNAME_REQ& request);
+void OnNicknameCheck(World& world, Connection& connection, const NICKNAME_REQ& request);
+void OnSync(World& world, Connection& connection, const SYNC_REQ& request);
+void OnPassword(World& world, Connection& connection, const PASSWORD_REQ& request);
+void OnPing(World& world, Connection& connection);
 void OnLogout(World& world, User& user);
 void OnWithdraw(World& world, User& user);
 void OnAway(World& world, User& user, const AWAY_REQ& request);

@@ -16,7 +16,7 @@ static constexpr float kSmallMove = 3;         // points
 
 bool IsAttended(const Room& room) {
     return !room.seats[0].account->house || !room.seats[1].account->house ||
-           std::ranges::any_of(room.viewers, [](const User* viewer) { return viewer->line != nullptr; });
+           std::ranges::any_of(room.viewers, [](const User* viewer) { return viewer->connection != nullptr; });
 }
 
 static int LevelToMove(const Room& room) { return LevelOf(room.seats[room.turn].account->record.rank); }

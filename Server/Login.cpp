@@ -32,19 +32,19 @@ static uint32_t NewToken(World& world) {
     return order.back();
 }
 
-void OnGameServer(World& world, Line& line) {
-    if (!line.login_port) return;
+void OnGameServer(World& world, Connection& connection) {
+    if (!connection.login_port) return;
     if (world.options.refuse) {
-        line.Send(MSG_GAME_SERVER_FAIL_RES, std::array<char, 264>{});
+        connection.Send(MSG_GAME_SERVER_FAIL_RES, std::array<char, 264>{});
         return;
     }
-    if (line.token == 0) line.token = NewToken(world);
+    if (connection.token == 0) connection.token = NewToken(world);
     GAME_SERVER_INFO info{};
     Put(info.address, world.game_address);
     info.port = world.game_port;
-    info.token_1 = static_cast<uint16_t>(line.token);
-    info.token_2 = static_cast<uint16_t>(line.token >> 16);
-    line.Send(MSG_GAME_SERVER_RES, info);
+    info.token_1 = static_cast<uint16_t>(connection.token);
+    info.token_2 = static_cast<uint16_t>(connection.token >> 16);
+    connection.Send(MSG_GAME_SERVER_RES, info);
 }
 
 // Logs only the names of existing accounts. What a client sends may be a secret that lets somebody in, so it never
@@ -53,20 +53,20 @@ static void LogRefusal(const Account* account, const char* why) {
     Log(STDOUT_FILENO, "%s cannot log in: %s", account ? account->Name().c_str() : "Somebody", why);
 }
 
-static void Refuse(Line& line, LOGIN_RESULT code, const Account* account, const char* why) {
+static void Refuse(Connection& connection, LOGIN_RESULT code, const Account* account, const char* why) {
     LogRefusal(account, why);
     LOGIN_FAIL fail{};
     fail.code = code;
-    line.Send(MSG_LOGIN_FAIL_RES, fail);
+    connection.Send(MSG_LOGIN_FAIL_RES, fail);
 }
 
-static void SendRankClasses(Line& line) {
+static void SendRankClasses(Connection& connection) {
     RANK_CLASS_LIST list{};
     for (int rank = 0; rank < 30; ++rank) {
         const int gauge = rank > 20 ? kDanGauge : kKyuGauge;
         list.classes[rank].up = list.classes[rank].down = static_cast<uint8_t>(gauge);
     }
-    line.Send(MSG_RANK_CLASS_NTF, list);
+    connection.Send(MSG_RANK_CLASS_NTF, list);
 }
 
 // For --auto-join: an account made without asking anything. An id that is short enough becomes the nickname.
@@ -82,8 +82,8 @@ static const Account* JoinAtOnce(World& world, const std::string& user_id, const
 }
 
 static void EndSession(World& world, const User& user) {
-    user.line->closing = true;
-    world.Closed(*user.line);
+    user.connection->closing = true;
+    world.Closed(*user.connection);
 }
 
 namespace {
@@ -93,26 +93,27 @@ enum class Session { kNone, kOnOtherDevice, kUnknown };
 // An older session of the account is either on another device, or left over from a connection that has died. An app
 // that is still there soon says something, so the login waits for that. Whatever arrives within a second does not
 // count: an app that has gone may have sent it before. If nothing else comes, the old session ends.
-static Session FindSession(World& world, const Line& line, const Account& account) {
+static Session FindSession(World& world, const Connection& connection, const Account& account) {
     static constexpr double kAtOnce = 1;
     const auto claim = world.claims.find(account.Key());
-    if (claim != world.claims.end() && claim->second.line != &line && Clock::Now() < claim->second.until)
+    if (claim != world.claims.end() && claim->second.connection != &connection && Clock::Now() < claim->second.until)
         return Session::kOnOtherDevice;
     const User* other = world.FindOnLine(account);
     if (!other) return Session::kNone;
-    if (other->line->heard_at > line.heard_at + kAtOnce) return Session::kOnOtherDevice;
-    other->line->doubted = true;
-    if (!other->line->OwesWord(Clock::Now())) return Session::kUnknown;
+    if (other->connection->heard_at > connection.heard_at + kAtOnce) return Session::kOnOtherDevice;
+    other->connection->doubted = true;
+    if (!other->connection->OwesWord(Clock::Now())) return Session::kUnknown;
     EndSession(world, *other);
     return Session::kNone;
 }
 
 static int SessionsFrom(const World& world, uint32_t address) {
-    return static_cast<int>(std::ranges::count_if(
-        world.users, [&](const auto& entry) { return entry.second->line && entry.second->line->address == address; }));
+    return static_cast<int>(std::ranges::count_if(world.users, [&](const auto& entry) {
+        return entry.second->connection && entry.second->connection->address == address;
+    }));
 }
 
-static void AnswerLogin(World& world, Line& line, User& user) {
+static void AnswerLogin(World& world, Connection& connection, User& user) {
     world.accounts.PutPlace(*user.account);
     LOGIN_RES answer{};
     answer.record = RecordOf(user);
@@ -122,41 +123,41 @@ static void AnswerLogin(World& world, Line& line, User& user) {
     answer.tail.reference_rank = kHighestRank;
     answer.tail.lowest_rank = kLowestRank;
     answer.tail.lucky_limit = kLuckyLimit;
-    line.Send(MSG_LOGIN_RES, answer);
-    SendRankClasses(line);
+    connection.Send(MSG_LOGIN_RES, answer);
+    SendRankClasses(connection);
     SendWelcome(user);
     SendServerOptions(world, user);
 }
 
-void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
-    if (line.login_port || line.user) return;
+void OnLogin(World& world, Connection& connection, const LOGIN_REQ& request) {
+    if (connection.login_port || connection.user) return;
     const auto token = world.tokens.find(request.token_1 | static_cast<uint32_t>(request.token_2) << 16);
-    if (token != world.tokens.end() && token->second >= Clock::Now()) line.admitted = true;
+    if (token != world.tokens.end() && token->second >= Clock::Now()) connection.admitted = true;
     const std::string user_id = Str(request.user_id);
     const std::string device = world.accounts.DeviceHash(user_id);
     const Account* account = world.accounts.ByDevice(device);
-    if (!line.admitted || user_id.empty())
-        return Refuse(line, LOGIN_NOT_VALID, account, "the client did not come through the login server");
+    if (!connection.admitted || user_id.empty())
+        return Refuse(connection, LOGIN_NOT_VALID, account, "the client did not come through the login server");
     if (request.protocol_version != PROTOCOL_VERSION)
-        return Refuse(line, LOGIN_OLD_CLIENT, account, "the app has another version than the server");
+        return Refuse(connection, LOGIN_OLD_CLIENT, account, "the app has another version than the server");
     if (world.refusal.code) {
         LogRefusal(account, "all logins are refused at the moment");
-        return line.Send(MSG_LOGIN_FAIL_RES, world.refusal);
+        return connection.Send(MSG_LOGIN_FAIL_RES, world.refusal);
     }
 
-    line.device = device;
-    line.nation = request.nation_code;
-    if (!account && world.accounts.IsOfDamaged(line.device))
-        return Refuse(line, LOGIN_REFUSED, account, "the account's file is damaged");
-    if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, line.device, line.nation);
-    if (!account) return Refuse(line, LOGIN_NO_ACCOUNT, account, "the device has no account yet");
-    const Session session = FindSession(world, line, *account);
-    line.again = session == Session::kUnknown;
-    if (line.again) return;
+    connection.device = device;
+    connection.nation = request.nation_code;
+    if (!account && world.accounts.IsOfDamaged(connection.device))
+        return Refuse(connection, LOGIN_REFUSED, account, "the account's file is damaged");
+    if (!account && world.options.auto_join) account = JoinAtOnce(world, user_id, connection.device, connection.nation);
+    if (!account) return Refuse(connection, LOGIN_NO_ACCOUNT, account, "the device has no account yet");
+    const Session session = FindSession(world, connection, *account);
+    connection.again = session == Session::kUnknown;
+    if (connection.again) return;
     if (session == Session::kOnOtherDevice)
-        return Refuse(line, LOGIN_ELSEWHERE, account, "already logged in on another device");
-    if (SessionsFrom(world, line.address) >= kSessionsMost)
-        return Refuse(line, LOGIN_FULL, account, "too many players are logged in from the same address");
+        return Refuse(connection, LOGIN_ELSEWHERE, account, "already logged in on another device");
+    if (SessionsFrom(world, connection.address) >= kSessionsMost)
+        return Refuse(connection, LOGIN_FULL, account, "too many players are logged in from the same address");
     world.Atomically([&] {  // if this cannot be stored, the login goes on with the account as it was
         Account& own = world.accounts.Change(*account);
         if (own.in_game && !FindLostGame(world, own)) {
@@ -165,54 +166,55 @@ void OnLogin(World& world, Line& line, const LOGIN_REQ& request) {
         }
         StartDay(own);
     });
-    User* user = world.AddUser(*account, &line);
-    if (!user) return Refuse(line, LOGIN_FULL, account, "the server is full");
+    User* user = world.AddUser(*account, &connection);
+    if (!user) return Refuse(connection, LOGIN_FULL, account, "the server is full");
     world.claims.erase(account->Key());
     Log(STDOUT_FILENO, "%s has logged in", account->Name().c_str());
-    AnswerLogin(world, line, *user);
+    AnswerLogin(world, connection, *user);
 }
 
 // Ends the other session of the account that was refused a login on this connection. The other app reconnects by itself
 // and might log in first, so the account is reserved for this connection for a while. The last to ask gets it.
-void OnForceLogin(World& world, Line& line) {
+void OnForceLogin(World& world, Connection& connection) {
     static constexpr double kKeptSeconds = 20;
-    const Account* account = line.user || line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
+    const Account* account =
+        connection.user || connection.device.empty() ? nullptr : world.accounts.ByDevice(connection.device);
     if (!account) return;
-    if (const User* other = world.FindOnLine(*account); other && other->line) EndSession(world, *other);
-    world.claims[account->Key()] = {&line, Clock::Now() + kKeptSeconds};
+    if (const User* other = world.FindOnLine(*account); other && other->connection) EndSession(world, *other);
+    world.claims[account->Key()] = {&connection, Clock::Now() + kKeptSeconds};
 }
 
-static PLAIN_RESULT Join(World& world, Line& line, const std::string& nickname) {
-    if (line.user || line.device.empty() || world.accounts.ByDevice(line.device)) return PLAIN_NO;
+static PLAIN_RESULT Join(World& world, Connection& connection, const std::string& nickname) {
+    if (connection.user || connection.device.empty() || world.accounts.ByDevice(connection.device)) return PLAIN_NO;
     if (!IsGoodNickname(nickname) || world.accounts.IsTaken(nickname)) return PLAIN_NO;
-    Account account = NewAccount(nickname, line.nation);
+    Account account = NewAccount(nickname, connection.nation);
     account.record.avatar = DrawFace(world);
-    account.devices.push_back(line.device);
+    account.devices.push_back(connection.device);
     return world.accounts.Add(std::move(account)) ? PLAIN_YES : PLAIN_NO;
 }
 
-void OnJoin(World& world, Line& line, const NICKNAME_REQ& request) {
-    line.Send(MSG_NICKNAME_RES, int32_t{Join(world, line, Str(request.nickname))});
+void OnJoin(World& world, Connection& connection, const NICKNAME_REQ& request) {
+    connection.Send(MSG_NICKNAME_RES, int32_t{Join(world, connection, Str(request.nickname))});
 }
 
-void OnNicknameCheck(World& world, Line& line, const NICKNAME_REQ& request) {
+void OnNicknameCheck(World& world, Connection& connection, const NICKNAME_REQ& request) {
     const std::string nickname = Str(request.nickname);
-    line.Send(MSG_NICKNAME_CHECK_RES, int32_t{IsGoodNickname(nickname) && !world.accounts.IsTaken(nickname)});
+    connection.Send(MSG_NICKNAME_CHECK_RES, int32_t{IsGoodNickname(nickname) && !world.accounts.IsTaken(nickname)});
 }
 
 // Moves an account to this device. Anybody who knows its nickname and password can do that.
-static int Sync(World& world, Line& line, const std::string& nickname, const std::string& password) {
+static int Sync(World& world, Connection& connection, const std::string& nickname, const std::string& password) {
     const Account* account = world.accounts.ByName(nickname);
-    if (!account || account->house || line.device.empty()) return SYNC_WRONG;
+    if (!account || account->house || connection.device.empty()) return SYNC_WRONG;
     if (account->password.empty())
-        return world.accounts.ByDevice(line.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
+        return world.accounts.ByDevice(connection.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
 
     std::deque<WrongPassword>& wrong = world.wrong_passwords[account->Key()];
     static constexpr double kHour = 3600;
     const double now = Clock::Now();
     while (!wrong.empty() && now - wrong.front().time > kHour) wrong.pop_front();
     const auto own = std::ranges::count_if(wrong, [&](const WrongPassword& one) {
-        return one.device == line.device && now - one.time <= 60 * PASSWORD_PAUSE;
+        return one.device == connection.device && now - one.time <= 60 * PASSWORD_PAUSE;
     });
     if (own >= kPasswordTries || wrong.size() >= kPasswordTriesOfAll) {
         LogRefusal(account, "too many wrong passwords");
@@ -220,17 +222,17 @@ static int Sync(World& world, Line& line, const std::string& nickname, const std
     }
     if (!IsPassword(password, account->password)) {
         LogRefusal(account, "a wrong password, on another device");
-        wrong.push_back({line.device, now});
+        wrong.push_back({connection.device, now});
         return SYNC_WRONG;
     }
-    if (world.accounts.ByDevice(line.device) != account) world.accounts.MoveDevice(line.device, *account);
+    if (world.accounts.ByDevice(connection.device) != account) world.accounts.MoveDevice(connection.device, *account);
     Log(STDOUT_FILENO, "%s has moved to another device", account->Name().c_str());
     return SYNC_TAKEN_OVER;
 }
 
-void OnSync(World& world, Line& line, const SYNC_REQ& request) {
-    const int32_t result = Sync(world, line, Str(request.nickname), Str(request.password));
-    line.Send(result == SYNC_NOT_NOW ? MSG_SYNC_REFUSED_NTF : MSG_SYNC_RES, result);
+void OnSync(World& world, Connection& connection, const SYNC_REQ& request) {
+    const int32_t result = Sync(world, connection, Str(request.nickname), Str(request.password));
+    connection.Send(result == SYNC_NOT_NOW ? MSG_SYNC_REFUSED_NTF : MSG_SYNC_RES, result);
 }
 
 static bool IsGoodPassword(const std::string& password) {
@@ -239,38 +241,38 @@ static bool IsGoodPassword(const std::string& password) {
     return length >= PASSWORD_MIN && length <= PASSWORD_MAX && std::ranges::all_of(password, plain);
 }
 
-void OnPassword(World& world, Line& line, const PASSWORD_REQ& request) {
-    const Account* account = line.device.empty() ? nullptr : world.accounts.ByDevice(line.device);
+void OnPassword(World& world, Connection& connection, const PASSWORD_REQ& request) {
+    const Account* account = connection.device.empty() ? nullptr : world.accounts.ByDevice(connection.device);
     const std::string password = Str(request.password);
     const std::string hash = account && IsGoodPassword(password) ? HashPassword(password) : "";
     if (!hash.empty()) world.accounts.Change(*account).password = hash;
-    line.Send(MSG_PASSWORD_RES, int32_t{hash.empty() ? PLAIN_NO : PLAIN_YES});
+    connection.Send(MSG_PASSWORD_RES, int32_t{hash.empty() ? PLAIN_NO : PLAIN_YES});
 }
 
-void OnPing(World&, Line& line) {
+void OnPing(World&, Connection& connection) {
     static constexpr double kAtOnce = 0.5, kQuick = 2;  // pings that come closer together were held up on the way
-    const double pause = line.heard_at - std::exchange(line.pinged_at, line.heard_at);
-    line.quick_pings = pause > kAtOnce && pause < kQuick ? line.quick_pings + 1 : 0;
-    line.Send(MSG_PING);
+    const double pause = connection.heard_at - std::exchange(connection.pinged_at, connection.heard_at);
+    connection.quick_pings = pause > kAtOnce && pause < kQuick ? connection.quick_pings + 1 : 0;
+    connection.Send(MSG_PING);
 }
 
 void OnLogout(World& world, User& user) {
     user.away_kind = AWAY_LEFT;
-    user.line->closing = true;
-    world.Closed(*user.line);
+    user.connection->closing = true;
+    world.Closed(*user.connection);
 }
 
 void OnWithdraw(World& world, User& user) {
     const Account& account = *user.account;
     const std::vector<uint64_t> friends = account.friends;
-    Line& line = *user.line;
+    Connection& connection = *user.connection;
     ForgetPlayer(world, account);
     ForgetGames(world, account);
     const bool removed = world.accounts.RemoveFile(account);
     world.games.Settle(removed);
     if (!removed) return SendNotice(user, Notice::CannotStore);
-    line.closing = true;
-    world.Closed(line);
+    connection.closing = true;
+    world.Closed(connection);
     LeaveTitles(world, account);
     world.accounts.Remove(account);
     for (const uint64_t key : friends)

@@ -31,11 +31,11 @@ static double RealTime() {
 }
 
 // As many connections as the system allows, less some descriptors for files.
-static size_t LinesMost() {
-    static constexpr rlim_t kLines = 3000, kSpare = 64;
+static size_t ConnectionsMost() {
+    static constexpr rlim_t kConnections = 3000, kSpare = 64;
     rlimit limit{};
     ::getrlimit(RLIMIT_NOFILE, &limit);
-    return std::clamp(limit.rlim_cur, 2 * kSpare, kLines + kSpare) - kSpare;
+    return std::clamp(limit.rlim_cur, 2 * kSpare, kConnections + kSpare) - kSpare;
 }
 
 static int Listen(const std::string& address, int port) {
@@ -61,7 +61,7 @@ static int PortOf(int listener) {
 }
 
 Loop::Loop(const Options& options)
-    : m_World(options), m_Control(m_World), m_LinesMost(LinesMost()), m_VisitedAt(Clock::Now()) {
+    : m_World(options), m_Control(m_World), m_ConnectionsMost(ConnectionsMost()), m_VisitedAt(Clock::Now()) {
     m_LoginSocket = Listen(options.address, LOGIN_PORT);
     m_GameSocket = Listen(options.address, 0);
     m_World.game_address = options.address;
@@ -78,12 +78,12 @@ Loop::~Loop() {
 // Closes a connection that has not logged in: first those without a token, and among equals the one that has been
 // silent longest. False if all have logged in.
 bool Loop::MakeRoom() {
-    const auto first = std::ranges::min_element(m_Lines, {}, [](const auto& line) {
-        return std::tuple(line->user != nullptr, line->admitted, line->heard_at);
+    const auto first = std::ranges::min_element(m_Connections, {}, [](const auto& connection) {
+        return std::tuple(connection->user != nullptr, connection->admitted, connection->heard_at);
     });
     if ((*first)->user) return false;
     m_World.Closed(**first);
-    m_Lines.erase(first);
+    m_Connections.erase(first);
     return true;
 }
 
@@ -96,15 +96,15 @@ void Loop::Accept(int listener, bool login_port) {
         const int socket = ::accept4(listener, reinterpret_cast<sockaddr*>(&peer), &size, SOCK_NONBLOCK | SOCK_CLOEXEC);
         const int yes = 1;
         if (socket < 0) return;
-        auto line = std::make_unique<Line>(socket, login_port, m_World.options);
-        line->address = peer.sin_addr.s_addr;
-        if (m_Lines.size() >= m_LinesMost && !MakeRoom()) continue;
+        auto connection = std::make_unique<Connection>(socket, login_port, m_World.options);
+        connection->address = peer.sin_addr.s_addr;
+        if (m_Connections.size() >= m_ConnectionsMost && !MakeRoom()) continue;
         ::setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &kPatienceMs, sizeof(kPatienceMs));
         ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
         VERSION_NTF version{};
         version.version = static_cast<int16_t>(m_World.options.version);
-        if (login_port) line->Send(MSG_VERSION_NTF, version);
-        m_Lines.push_back(std::move(line));
+        if (login_port) connection->Send(MSG_VERSION_NTF, version);
+        m_Connections.push_back(std::move(connection));
     }
     m_WorkLeft = true;
 }
@@ -117,93 +117,93 @@ static bool IsCostly(const ReceivedMsg& message) {
     return std::ranges::count(kCostly, message.id) > 0;
 }
 
-static bool CanBeServed(Line& line) {
-    const ReceivedMsg* next = line.Peek();
-    if (!next || line.IsBehind() || Clock::Now() < line.hushed_until) return false;
-    return !IsCostly(*next) || Clock::Now() >= line.rests_until;
+static bool CanBeServed(Connection& connection) {
+    const ReceivedMsg* next = connection.Peek();
+    if (!next || connection.IsBehind() || Clock::Now() < connection.hushed_until) return false;
+    return !IsCostly(*next) || Clock::Now() >= connection.rests_until;
 }
 
 // However fast a client sends, others hear of at most fifty of its requests a second.
-void Loop::ServeOne(Line& line) {
-    const auto to_others = [&] { return static_cast<int64_t>(Line::Mark()) - line.Said(); };
+void Loop::ServeOne(Connection& connection) {
+    const auto to_others = [&] { return static_cast<int64_t>(Connection::Mark()) - connection.Said(); };
     const int64_t before = to_others();
-    ReceivedMsg message = line.Take();
-    m_World.Receive(line, message);
-    if (to_others() > before) line.hushed_until = Clock::Now() + kHushSeconds;
-    if (!std::exchange(line.again, false)) return;
-    line.PutBack(std::move(message));
-    line.hushed_until = Clock::Now() + kAgainSeconds;
+    ReceivedMsg message = connection.Take();
+    m_World.Receive(connection, message);
+    if (to_others() > before) connection.hushed_until = Clock::Now() + kHushSeconds;
+    if (!std::exchange(connection.again, false)) return;
+    connection.PutBack(std::move(message));
+    connection.hushed_until = Clock::Now() + kAgainSeconds;
 }
 
 // Handles one costly message of the client, or several others.
-void Loop::Serve(Line& line) {
+void Loop::Serve(Connection& connection) {
     static constexpr int kMessagesMost = 16;
     static constexpr double kShares = 100;  // a client that takes more than one of them falls behind the others
     const double start = RealTime();
-    if (IsCostly(*line.Peek())) {
-        line.rests_until = Clock::Now() + kRestSeconds;
-        ServeOne(line);
+    if (IsCostly(*connection.Peek())) {
+        connection.rests_until = Clock::Now() + kRestSeconds;
+        ServeOne(connection);
     } else {
-        for (int i = 0; i < kMessagesMost && CanBeServed(line) && !IsCostly(*line.Peek()); ++i) {
-            ServeOne(line);
+        for (int i = 0; i < kMessagesMost && CanBeServed(connection) && !IsCostly(*connection.Peek()); ++i) {
+            ServeOne(connection);
             if (RealTime() - start > kTurnSeconds) break;
         }
     }
-    line.served_until = std::max(line.served_until, start) + kShares * (RealTime() - start);
+    connection.served_until = std::max(connection.served_until, start) + kShares * (RealTime() - start);
 }
 
 // The connections whose next message is costly, or those whose next message is not. The one that has been served least
 // comes first.
-std::vector<Line*> Loop::Waiting(bool costly) {
-    std::vector<Line*> waiting;
-    for (const auto& line : m_Lines)
-        if (CanBeServed(*line) && IsCostly(*line->Peek()) == costly) waiting.push_back(line.get());
-    std::ranges::stable_sort(waiting, {}, &Line::served_until);
+std::vector<Connection*> Loop::Waiting(bool costly) {
+    std::vector<Connection*> waiting;
+    for (const auto& connection : m_Connections)
+        if (CanBeServed(*connection) && IsCostly(*connection->Peek()) == costly) waiting.push_back(connection.get());
+    std::ranges::stable_sort(waiting, {}, &Connection::served_until);
     return waiting;
 }
 
 // Serves clients until the turn's time is used up. True if some have to wait for the next turn.
-bool Loop::ServeLines() {
-    const std::vector<Line*> waiting = Waiting(false);
+bool Loop::ServeConnections() {
+    const std::vector<Connection*> waiting = Waiting(false);
     const double start = RealTime();
-    for (Line* line : waiting) {
-        if (CanBeServed(*line)) Serve(*line);  // unless another client's message has closed it
+    for (Connection* connection : waiting) {
+        if (CanBeServed(*connection)) Serve(*connection);  // unless another client's message has closed it
         if (RealTime() - start > kTurnSeconds) break;
     }
-    return std::ranges::any_of(waiting, [](Line* line) { return CanBeServed(*line); });
+    return std::ranges::any_of(waiting, [](Connection* connection) { return CanBeServed(*connection); });
 }
 
 // Handles one costly message a turn, once the answers to all others are sent. Its own answer is sent in the next turn.
 // New accounts are limited, and a connection that has already created one comes last.
 bool Loop::ServeCostly() {
-    const auto joins = [](Line* line) { return line->Peek()->id == MSG_JOIN_REQ; };
-    std::vector<Line*> waiting = Waiting(true);
+    const auto joins = [](Connection* connection) { return connection->Peek()->id == MSG_JOIN_REQ; };
+    std::vector<Connection*> waiting = Waiting(true);
     if (!m_NewAccounts.IsFree()) std::erase_if(waiting, joins);
     if (waiting.empty()) return false;
     std::stable_partition(waiting.begin(), waiting.end(),
-                          [&](Line* line) { return !joins(line) || !line->has_joined; });
-    Line& line = *waiting.front();
+                          [&](Connection* connection) { return !joins(connection) || !connection->has_joined; });
+    Connection& connection = *waiting.front();
     const size_t accounts = m_World.accounts.All().size();
-    Serve(line);
+    Serve(connection);
     if (m_World.accounts.All().size() > accounts) {
         m_NewAccounts.Take();
-        line.has_joined = true;
+        connection.has_joined = true;
     }
     return true;
 }
 
 // A client whose request is still waiting does not count as silent. Silence is measured up to the last look at the
 // sockets, so nobody counts as silent because this program stood still.
-void Loop::CloseSilentLines() {
-    const auto is_gone = [this](const Line& line) {
-        if (!line.user) return m_ReadAt - std::max(line.heard_at, line.said_at) > kSilentSeconds;
-        return m_ReadAt - line.heard_at > kGoneSeconds && line.OwesWord(m_ReadAt);
+void Loop::CloseSilentConnections() {
+    const auto is_gone = [this](const Connection& connection) {
+        if (!connection.user) return m_ReadAt - std::max(connection.heard_at, connection.said_at) > kSilentSeconds;
+        return m_ReadAt - connection.heard_at > kGoneSeconds && connection.OwesWord(m_ReadAt);
     };
-    for (const auto& line : m_Lines) {
-        const ReceivedMsg* next = line->Peek();
-        if (!next && is_gone(*line)) line->closing = true;
-        const bool waits = next && IsCostly(*next) && !line->WantsToWrite();
-        if (waits && m_ReadAt - line->said_at > kSignSeconds) line->Send(MSG_PING);
+    for (const auto& connection : m_Connections) {
+        const ReceivedMsg* next = connection->Peek();
+        if (!next && is_gone(*connection)) connection->closing = true;
+        const bool waits = next && IsCostly(*next) && !connection->WantsToWrite();
+        if (waits && m_ReadAt - connection->said_at > kSignSeconds) connection->Send(MSG_PING);
     }
 }
 
@@ -211,20 +211,21 @@ void Loop::Tick() {
     const double now = Clock::Now();
     if (now < m_TickAt) return;
     m_TickAt = now + std::max(kTick, 0.01 * Clock::Speed());
-    CloseSilentLines();
+    CloseSilentConnections();
     m_World.Tick();
 }
 
 // Changes of the lists go to everybody, but only to a few connections a turn, so that no move waits behind a thousand
 // of them. True if some are left.
-bool Loop::WriteLines() {
+bool Loop::WriteConnections() {
     static constexpr int kListsATurn = 32;
     int lists = 0;
-    std::erase_if(m_Lines, [&](const std::unique_ptr<Line>& line) {
-        const bool can_wait = !line->closing && !line->WantsToWrite();
-        if (can_wait && (line->KeepsQuiet() || (line->HasOnlyNews() && ++lists > kListsATurn))) return false;
-        if (line->Write() && !line->closing) return false;
-        m_World.Closed(*line);
+    std::erase_if(m_Connections, [&](const std::unique_ptr<Connection>& connection) {
+        const bool can_wait = !connection->closing && !connection->WantsToWrite();
+        if (can_wait && (connection->KeepsQuiet() || (connection->HasOnlyNews() && ++lists > kListsATurn)))
+            return false;
+        if (connection->Write() && !connection->closing) return false;
+        m_World.Closed(*connection);
         return true;
     });
     LimitUnread();
@@ -236,22 +237,24 @@ bool Loop::WriteLines() {
 void Loop::LimitUnread() {
     static constexpr size_t kMost = 30'000'000;
     size_t unread = 0;
-    for (const auto& line : m_Lines) unread += line->Unread();
+    for (const auto& connection : m_Connections) unread += connection->Unread();
     while (unread > kMost) {
-        const auto most = std::ranges::max_element(m_Lines, {}, [](const auto& line) { return line->Unread(); });
+        const auto most =
+            std::ranges::max_element(m_Connections, {}, [](const auto& connection) { return connection->Unread(); });
         unread -= (*most)->Unread();
         m_World.Closed(**most);
-        m_Lines.erase(most);
+        m_Connections.erase(most);
     }
 }
 
 // Waits for the two listeners, the connections, and the sockets of the commands, and returns them in this order.
 std::vector<pollfd> Loop::Wait(int most_ms) {
     std::vector<pollfd> waits = {{m_LoginSocket, POLLIN, 0}, {m_GameSocket, POLLIN, 0}};
-    waits.reserve(m_Lines.size() + waits.size());
-    for (const auto& line : m_Lines) {
-        const auto events = static_cast<short>((line->Peek() ? 0 : POLLIN) | (line->WantsToWrite() ? POLLOUT : 0));
-        waits.push_back({events ? line->socket : -1, events, 0});
+    waits.reserve(m_Connections.size() + waits.size());
+    for (const auto& connection : m_Connections) {
+        const auto events =
+            static_cast<short>((connection->Peek() ? 0 : POLLIN) | (connection->WantsToWrite() ? POLLOUT : 0));
+        waits.push_back({events ? connection->socket : -1, events, 0});
     }
     m_Control.AddWaits(waits);
     const auto until_tick = static_cast<int>(Clock::RealMilliseconds(m_TickAt - Clock::Now()));
@@ -263,16 +266,16 @@ bool Loop::Turn(int most_ms) {
     const std::vector<pollfd> waits = Wait(most_ms);
     m_ReadAt = Clock::Now();
     size_t i = 2;
-    for (const auto& line : m_Lines)
-        if (waits[i++].revents & (POLLIN | POLLHUP | POLLERR) && !line->Read()) line->closing = true;
-    m_WorkLeft = ServeLines();
+    for (const auto& connection : m_Connections)
+        if (waits[i++].revents & (POLLIN | POLLHUP | POLLERR) && !connection->Read()) connection->closing = true;
+    m_WorkLeft = ServeConnections();
     if (waits[0].revents) Accept(m_LoginSocket, true);
     if (waits[1].revents) Accept(m_GameSocket, false);
-    if (!m_Lines.empty()) m_VisitedAt = Clock::Now();
+    if (!m_Connections.empty()) m_VisitedAt = Clock::Now();
     m_Control.Serve(std::span(waits).subspan(i));
     Tick();
     m_World.EndTurn();
-    if (WriteLines()) m_WorkLeft = true;
+    if (WriteConnections()) m_WorkLeft = true;
     if (ServeCostly()) m_WorkLeft = true;
     return m_WorkLeft;
 }
@@ -288,6 +291,6 @@ void Loop::Run(const std::atomic<bool>& stop) {
 
 bool Loop::Stop() {
     const bool stored = m_World.Stop();
-    for (const auto& line : m_Lines) line->Write();
+    for (const auto& connection : m_Connections) connection->Write();
     return stored;
 }

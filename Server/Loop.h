@@ -5,8 +5,8 @@
 #include <memory>
 #include <string>
 
+#include "Server/Connection.h"
 #include "Server/Control.h"
-#include "Server/Line.h"
 #include "Server/Pace.h"
 #include "Server/World.h"
 
@@ -29,21 +29,21 @@ private:
     std::vector<pollfd> Wait(int most_ms);
     void Accept(int listener, bool login_port);
     bool MakeRoom();
-    void ServeOne(Line& line);
-    void Serve(Line& line);
-    std::vector<Line*> Waiting(bool costly);
-    bool ServeLines();
+    void ServeOne(Connection& connection);
+    void Serve(Connection& connection);
+    std::vector<Connection*> Waiting(bool costly);
+    bool ServeConnections();
     bool ServeCostly();
-    void CloseSilentLines();
+    void CloseSilentConnections();
     void Tick();
-    bool WriteLines();
+    bool WriteConnections();
     void LimitUnread();
 
     World m_World;
     int m_LoginSocket = -1, m_GameSocket = -1;
-    std::list<std::unique_ptr<Line>> m_Lines;
+    std::list<std::unique_ptr<Connection>> m_Connections;
     Control m_Control;
-    const size_t m_LinesMost;
+    const size_t m_ConnectionsMost;
     double m_TickAt = 0;
     double m_VisitedAt;         // when somebody was last connected
     double m_ReadAt = 0;        // when the sockets were last read

@@ -56,9 +56,9 @@ void SendNotice(const User& user, Notice notice) {
          "Your last game ended while you were disconnected:\nyou have lost it."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
-    if (!user.line) return;
+    if (!user.connection) return;
     SERVER_NOTICE record{};
-    Put(record.text, kTexts[static_cast<int>(notice)][std::min<int>(user.line->nation, ENGLISH)]);
+    Put(record.text, kTexts[static_cast<int>(notice)][std::min<int>(user.connection->nation, ENGLISH)]);
     Send(user, MSG_SERVER_NOTICE_NTF, record);
 }
 

@@ -57,13 +57,13 @@ static const std::vector<Refusal>& Refusals() {
     return refusals;
 }
 
-void RefuseUnstored(Line& line, const ReceivedMsg& message) {
+void RefuseUnstored(Connection& connection, const ReceivedMsg& message) {
     for (const Refusal& refusal : Refusals())
-        if (refusal.request == message.id) line.Send(refusal.answer, refusal.body);
+        if (refusal.request == message.id) connection.Send(refusal.answer, refusal.body);
     if (ITEM_USE use; message.id == MSG_ITEM_USE_REQ && message.Reader().Take(use))
-        line.Send(MSG_ITEM_USE_RES, ITEM_USE{use.item, PLAIN_NO});
-    if (!line.user) return;
-    if (message.id == MSG_RECV_GIBO_REQ) line.user->records_sent = 0;  // the answer that held them was withdrawn
-    line.Send(MSG_USER_RECORD_NTF, RecordOf(*line.user));
-    SendNotice(*line.user, Notice::CannotStore);
+        connection.Send(MSG_ITEM_USE_RES, ITEM_USE{use.item, PLAIN_NO});
+    if (!connection.user) return;
+    if (message.id == MSG_RECV_GIBO_REQ) connection.user->records_sent = 0;  // the answer that held them was withdrawn
+    connection.Send(MSG_USER_RECORD_NTF, RecordOf(*connection.user));
+    SendNotice(*connection.user, Notice::CannotStore);
 }

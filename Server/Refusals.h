@@ -3,4 +3,4 @@
 #include "Server/World.h"
 
 // Sends the answer that means "no" to a message whose changes could not be stored and have been undone.
-void RefuseUnstored(Line& line, const ReceivedMsg& message);
+void RefuseUnstored(Connection& connection, const ReceivedMsg& message);

@@ -114,6 +114,6 @@ void OnNotice(World& world, User& user) {
     const bool asks_again = !leaves && std::exchange(user.notice_day, day) == day;
     const bool greets = world.notice.empty() && (asks_again || HasDailyOffer(world, *user.account));
     NOTICE_TEXT notice{};
-    Put(notice.text, greets ? kGreetings[std::min<int>(user.line->nation, ENGLISH)] : world.notice);
+    Put(notice.text, greets ? kGreetings[std::min<int>(user.connection->nation, ENGLISH)] : world.notice);
     Send(user, MSG_NOTICE_RES, notice);
 }

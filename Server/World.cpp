@@ -46,7 +46,7 @@ User* World::FindUser(int number) {
 
 User* World::FindOnLine(const Account& account) {
     const auto found = m_ByAccount.find(&account);
-    return found != m_ByAccount.end() && (found->second->line || account.house) ? found->second : nullptr;
+    return found != m_ByAccount.end() && (found->second->connection || account.house) ? found->second : nullptr;
 }
 
 // All numbers are used in turn, so that nobody mistakes a new user for an old one. The number of a player who is away
@@ -71,14 +71,14 @@ void World::UserChanged(int number) {
     if (const User* user = FindUser(number)) TellFriendsOf(*this, *user);
 }
 
-User* World::AddUser(const Account& account, Line* line) {
+User* World::AddUser(const Account& account, Connection* connection) {
     const int number = FreeUserNumber(account);
     if (number == 0) return nullptr;
     auto user = std::make_unique<User>();
     user->number = number;
     user->account = &account;
-    user->line = line;
-    if (line) line->user = user.get();
+    user->connection = connection;
+    if (connection) connection->user = user.get();
     m_ByAccount[&account] = user.get();
     User* added = (users[number] = std::move(user)).get();
     UserChanged(number);
@@ -98,16 +98,16 @@ void World::RemoveUser(User& user) {
     users.erase(user.number);
 }
 
-void World::Closed(Line& line) {
-    std::erase_if(claims, [&](const auto& entry) { return entry.second.line == &line; });
-    User* user = line.user;
+void World::Closed(Connection& connection) {
+    std::erase_if(claims, [&](const auto& entry) { return entry.second.connection == &connection; });
+    User* user = connection.user;
     if (!user) return;
     const bool is_half_done = IsHalfDone();
-    user->unheard = Clock::Now() - line.heard_at;
-    if (!line.hung_up) TellMissedEnd(*this, *user);
-    GiveAnswerPriceBack(*this, *user, line.heard_at);
-    line.user = nullptr;
-    user->line = nullptr;
+    user->unheard = Clock::Now() - connection.heard_at;
+    if (!connection.hung_up) TellMissedEnd(*this, *user);
+    GiveAnswerPriceBack(*this, *user, connection.heard_at);
+    connection.user = nullptr;
+    user->connection = nullptr;
     DropInvitations(*this, *user);
     LeaveRoom(*this, *user, user->away_kind < 0 ? AWAY_NETWORK : user->away_kind);
     RemoveUser(*user);
@@ -153,7 +153,7 @@ bool World::Atomically(const std::function<void()>& change) { return !IsHalfDone
 
 bool World::Store(const std::function<void()>& change) {
     static constexpr double kComplainEvery = 600;
-    const uint64_t mark = Line::Mark();
+    const uint64_t mark = Connection::Mark();
     const bool is_within = std::exchange(m_IsChanging, true);
     m_Before = {titles, professional};
     change();
@@ -161,7 +161,7 @@ bool World::Store(const std::function<void()>& change) {
     if (titles != m_Before.titles) KeepQueues(*this);
     if (accounts.Commit()) {
         games.Settle(true);
-        m_StoredMark = Line::Mark();
+        m_StoredMark = Connection::Mark();
         if (is_within) m_Before = {titles, professional};
         return true;
     }
@@ -174,6 +174,6 @@ bool World::Store(const std::function<void()>& change) {
     titles = m_Before.titles;
     professional = m_Before.professional;
     for (const auto& [number, user] : users)
-        if (user->line) user->line->TakeBack(std::max(mark, m_StoredMark));
+        if (user->connection) user->connection->TakeBack(std::max(mark, m_StoredMark));
     return false;
 }

@@ -13,11 +13,11 @@
 
 #include "Server/AccountStore.h"
 #include "Server/Company.h"
+#include "Server/Connection.h"
 #include "Server/DataFolder.h"
 #include "Server/Friends.h"
 #include "Server/GameStore.h"
 #include "Server/Invitations.h"
-#include "Server/Line.h"
 #include "Server/Options.h"
 #include "Server/Pace.h"
 #include "Server/Thinker.h"
@@ -30,9 +30,9 @@ struct Room;
 struct User {
     int number = 0;  // of this session, 1 to 2000; the protocol calls it the serial
     const Account* account = nullptr;
-    Line* line = nullptr;  // nullptr for a computer player
-    Room* room = nullptr;  // the room they play or watch in
-    bool ready = false;    // their screen shows that room
+    Connection* connection = nullptr;  // nullptr for a computer player
+    Room* room = nullptr;              // the room they play or watch in
+    bool ready = false;                // their screen shows that room
 
     bool waiting = false;  // looking for an opponent
     double waiting_since = 0;
@@ -82,7 +82,7 @@ struct WrongPassword {
 
 // Reserves an account for the connection that has ended its other session and is about to log in
 struct Claim {
-    const Line* line;
+    const Connection* connection;
     double until;
 };
 
@@ -127,11 +127,11 @@ public:
     std::set<uint64_t> professional;  // numbers of the computer players' best games
 
     // Called by the loop
-    void Receive(Line& line, const ReceivedMsg& message);
-    void Closed(Line& line);  // the connection has ended or is about to
-    void Tick();              // several times a second
-    void EndTurn();           // before a turn's messages are sent: waits for the disk, then sends changes of the lists
-    bool Stop();              // declares the running games void; false if that could not be stored
+    void Receive(Connection& connection, const ReceivedMsg& message);
+    void Closed(Connection& connection);  // the connection has ended or is about to
+    void Tick();                          // several times a second
+    void EndTurn();  // before a turn's messages are sent: waits for the disk, then sends changes of the lists
+    bool Stop();     // declares the running games void; false if that could not be stored
 
     // Runs `change` and stores what it did to accounts, games and titles. If that cannot be stored, undoes it,
     // withdraws the messages it sent, and returns false.
@@ -145,7 +145,7 @@ public:
     User* FindUser(int number);
     User* FindOnLine(const Account& account);  // nullptr if offline; computer players never are
     int FreeRoomNumber();                      // 0 if none is left
-    User* AddUser(const Account& account, Line* line);
+    User* AddUser(const Account& account, Connection* connection);
     void RemoveUser(User& user);  // who must have left their room
 
     // Marks a user or room whose entry in the clients' lists has changed. SendChanges() sends such entries together.
@@ -177,7 +177,7 @@ private:
 
 template <class... What>
 void Send(const User& user, int id, const What&... what) {
-    if (user.line) user.line->Send(id, what...);
+    if (user.connection) user.connection->Send(id, what...);
 }
 
 inline OPTION_MSG Option(int result, int value = 0, int extra = 0) {

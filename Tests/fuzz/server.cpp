@@ -128,7 +128,7 @@ public:
     ~Session() {
         m_World.Stop();
         m_World.folder.m_Path.clear();
-        for (const auto& line : m_Lines) m_World.Closed(*line);
+        for (const auto& connection : m_Connections) m_World.Closed(*connection);
         m_World.EndTurn();
         for (const auto& [key, account] : m_World.accounts.All()) {
             if (account.house) continue;
@@ -142,13 +142,13 @@ public:
         const uint8_t what = m_Input.Byte();
         const size_t i = what % kPeople;
         m_World.folder.m_Path = m_World.folder.m_Journal.m_Folder = m_DiskFails ? "/dev/null/" : "";
-        if (what < kTime) Say(*m_Lines[i]);
+        if (what < kTime) Say(*m_Connections[i]);
         if (what >= kTime && what < kFailingDisk) Wait(what - kTime);
         if (what >= kFailingDisk && what < kNewLine) m_DiskFails = !m_DiskFails;
         if (what >= kNewLine) Arrive(i, what < kStrangeLine);
         m_World.EndTurn();
-        for (size_t line = 0; line < kPeople; ++line)  // as the loop does it
-            if (m_Lines[line]->closing) Arrive(line);
+        for (size_t connection = 0; connection < kPeople; ++connection)  // as the loop does it
+            if (m_Connections[connection]->closing) Arrive(connection);
         CheckRooms();
     }
 
@@ -173,19 +173,19 @@ private:
         const std::string name = "Person" + std::to_string(i);
         m_World.accounts.m_Salt = salt;
         if (devices[i].empty()) devices[i] = m_World.accounts.DeviceHash(name);
-        if (m_Lines[i]) m_World.Closed(*m_Lines[i]);
-        m_Lines[i] = std::make_unique<Line>(-1, !logs_in && i == 0, m_World.options);
+        if (m_Connections[i]) m_World.Closed(*m_Connections[i]);
+        m_Connections[i] = std::make_unique<Connection>(-1, !logs_in && i == 0, m_World.options);
         if (!logs_in) return;
-        m_Lines[i]->device = devices[i];
+        m_Connections[i]->device = devices[i];
         const Account* account = m_World.accounts.ByDevice(devices[i]);
         if (!account && !m_World.accounts.ByName(name)) account = MakeAccount(i, name, devices[i]);
-        if (account && !m_World.FindOnLine(*account)) m_World.AddUser(*account, m_Lines[i].get());
+        if (account && !m_World.FindOnLine(*account)) m_World.AddUser(*account, m_Connections[i].get());
     }
 
     // Late: two walls have divided the board.
     void BeginGame() {
-        Room& room = *OpenRoom(m_World, *m_Lines[0]->user, *m_Lines[1]->user, {.main_seconds = 60});
-        for (size_t i : {0, 1}) OnRoomReady(m_World, *m_Lines[i]->user, room.number);
+        Room& room = *OpenRoom(m_World, *m_Connections[0]->user, *m_Connections[1]->user, {.main_seconds = 60});
+        for (size_t i : {0, 1}) OnRoomReady(m_World, *m_Connections[i]->user, room.number);
         for (int y = 1; y <= 19 && m_Start & kLate; ++y)
             for (int x : {10, 11}) PlayMove(m_World, room, x, y);
     }
@@ -196,7 +196,7 @@ private:
     }
 
     // An honest message of which a few bytes are changed, and whose end may be missing
-    void Say(Line& line) {
+    void Say(Connection& connection) {
         static const std::vector<int> ids = HandledMessages();
         static constexpr int kLongest = 2560, kHashesMost = 3;
         const int word = m_Input.Word(), pick = m_Input.Byte(), shape = m_Input.Byte();
@@ -204,7 +204,7 @@ private:
         if ((id == MSG_PASSWORD_REQ || id == MSG_SYNC_REQ) && ++m_Hashes > kHashesMost) return;
         Bytes body(kLongest);
         PutWords(id, pick, body);
-        const Room* room = line.user ? line.user->room : nullptr;
+        const Room* room = connection.user ? connection.user->room : nullptr;
         if (!room && !m_World.rooms.empty()) room = m_World.rooms.begin()->second.get();
         if (room) PutRoom(*room, id, pick, body);
         for (int changes = shape % 4; changes > 0; --changes) {
@@ -212,7 +212,7 @@ private:
             body[at] = static_cast<char>(m_Input.Byte());
         }
         if (shape >= 240) body.resize(m_Input.Byte());
-        m_World.Receive(line, {id, std::move(body)});
+        m_World.Receive(connection, {id, std::move(body)});
     }
 
     void CheckRooms() const {
@@ -228,7 +228,7 @@ private:
     Input& m_Input;
     const int m_Start;
     World m_World;
-    std::array<std::unique_ptr<Line>, kPeople> m_Lines;
+    std::array<std::unique_ptr<Connection>, kPeople> m_Connections;
     int m_Hashes = 0;
     bool m_DiskFails = false;
 };

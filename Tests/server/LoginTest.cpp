@@ -219,17 +219,17 @@ TEST(Login, WrongGuessesDoNotLockOutTheRightPassword) {
 
 TEST(Login, OneAddressCannotFillTheServer) {
     World world({.house_players = 0, .auto_join = true});
-    std::deque<Line> lines;
+    std::deque<Connection> connections;
     const auto login = [&](uint32_t address) {
-        Line& line = lines.emplace_back(-1, false, world.options);
-        line.address = address;
-        line.admitted = true;
+        Connection& connection = connections.emplace_back(-1, false, world.options);
+        connection.address = address;
+        connection.admitted = true;
         LOGIN_REQ request{};
-        Put(request.user_id, "guest" + std::to_string(lines.size()));
+        Put(request.user_id, "guest" + std::to_string(connections.size()));
         request.protocol_version = PROTOCOL_VERSION;
         const char* bytes = reinterpret_cast<const char*>(&request);
-        world.Receive(line, {MSG_LOGIN_REQ, {bytes, bytes + sizeof(request)}});
-        return line.user != nullptr;
+        world.Receive(connection, {MSG_LOGIN_REQ, {bytes, bytes + sizeof(request)}});
+        return connection.user != nullptr;
     };
     int in = 0;
     while (in < USER_NUMBER_MAX && login(1)) ++in;

@@ -56,25 +56,25 @@ TEST(Loop, NewAccountsAreMadeAtALimitedRate) {
 }
 
 TEST(Loop, ConnectionsThatDoNotReadShareALimitedBuffer) {
-    static constexpr size_t kLines = 50;
+    static constexpr size_t kConnections = 50;
     TestServer server({.house_players = 0, .auto_join = true});
     std::list<TestClient> silent;
-    for (size_t i = 0; i < kLines; ++i) silent.emplace_back(server).Return("guest" + std::to_string(i));
+    for (size_t i = 0; i < kConnections; ++i) silent.emplace_back(server).Return("guest" + std::to_string(i));
     const auto& users = server.GetWorld().users;
     const std::vector<char> news(90'000);
     for (int i = 0; i < 10; ++i) {
         size_t unread = 0;
         for (const auto& [number, user] : users) {
             const int little = 4096;  // bytes that the system buffers for a client
-            ::setsockopt(user->line->socket, SOL_SOCKET, SO_SNDBUF, &little, sizeof(little));
-            user->line->Send(MSG_NOTICE_RES, news.data(), news.size());
+            ::setsockopt(user->connection->socket, SOL_SOCKET, SO_SNDBUF, &little, sizeof(little));
+            user->connection->Send(MSG_NOTICE_RES, news.data(), news.size());
         }
         server.Step();
-        for (const auto& [number, user] : users) unread += user->line->Unread();
+        for (const auto& [number, user] : users) unread += user->connection->Unread();
         EXPECT_LE(unread, 30'000'000u);
     }
-    EXPECT_LT(users.size(), kLines);
-    EXPECT_GT(users.size(), kLines / 2) << "no more had to go";
+    EXPECT_LT(users.size(), kConnections);
+    EXPECT_GT(users.size(), kConnections / 2) << "no more had to go";
 }
 
 TEST(Loop, AConnectionGetsOneToken) {
@@ -113,8 +113,8 @@ TEST(Loop, AnswersLeaveAtOnce) {
     client.Join("device-one", "Mira");
     int at_once = 0;
     socklen_t size = sizeof(at_once);
-    const Line& line = *server.GetWorld().FindUser(client.record.user_serial)->line;
-    ::getsockopt(line.socket, IPPROTO_TCP, TCP_NODELAY, &at_once, &size);
+    const Connection& connection = *server.GetWorld().FindUser(client.record.user_serial)->connection;
+    ::getsockopt(connection.socket, IPPROTO_TCP, TCP_NODELAY, &at_once, &size);
     EXPECT_TRUE(at_once);
 }
 

@@ -101,7 +101,7 @@ TEST_F(ManyAccounts, DoNotHoldUpPurchasesByAskingForMoreAccounts) {
         Put(join.nickname, name);
         client.Send(MSG_JOIN_REQ, join);
     }
-    server.GetWorld().FindUser(mira.record.user_serial)->line->served_until = 1e12;  // all others come before her
+    server.GetWorld().FindUser(mira.record.user_serial)->connection->served_until = 1e12;  // all others come before her
     PURCHASE_REPORT report{};
     Put(report.order_id, "order-1");
     Put(report.product_id, "gamegold_3000");

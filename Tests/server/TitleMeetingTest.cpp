@@ -40,7 +40,7 @@ public:
 private:
     enum { kHolder, kChallenger };
     struct Player {
-        std::unique_ptr<Line> line;
+        std::unique_ptr<Connection> connection;
         User* user = nullptr;
         std::vector<double> moves;  // when they are made in this player's game; the partner has none
         int games = 0;              // how many are over; the player wins every other one
@@ -57,15 +57,15 @@ private:
     template <class Record>
     void Say(int who, int id, const Record& record) {
         const char* bytes = reinterpret_cast<const char*>(&record);
-        m_World.Receive(*m_Players[who].line, {id, {bytes, bytes + sizeof(record)}});
+        m_World.Receive(*m_Players[who].connection, {id, {bytes, bytes + sizeof(record)}});
     }
     void Come(int who) {
         Account account = NewAccount("Player" + std::to_string(who), ENGLISH);
         SetRank(account, kHighestRank);
         account.record.stars = account.record.coins = 1000;
         Player& player = m_Players[who];
-        player.line = std::make_unique<Line>(-1, false, m_World.options);
-        player.user = m_World.AddUser(*m_World.accounts.Add(account), player.line.get());
+        player.connection = std::make_unique<Connection>(-1, false, m_World.options);
+        player.user = m_World.AddUser(*m_World.accounts.Add(account), player.connection.get());
         player.user->lists = User::kLive;
     }
 

@@ -77,43 +77,43 @@ protected:
 // Four 9 dans without real connections, who do anything at any time
 struct Crowd {
     World world;
-    std::vector<std::unique_ptr<Line>> lines;
+    std::vector<std::unique_ptr<Connection>> connections;
 
     explicit Crowd(int seed) : world({.house_players = 0, .seed = seed}) {
-        for (int i = 0; i < 4; ++i) Come(lines.emplace_back());
+        for (int i = 0; i < 4; ++i) Come(connections.emplace_back());
     }
-    void Come(std::unique_ptr<Line>& line) {
+    void Come(std::unique_ptr<Connection>& connection) {
         Account account = NewAccount("Player" + std::to_string(world.Random(0, 1 << 30)), ENGLISH);
         SetRank(account, kHighestRank);
         account.record.stars = account.record.coins = 100'000;
-        line = std::make_unique<Line>(-1, false, world.options);
-        world.AddUser(*world.accounts.Add(account), line.get())->lists = User::kLive;
+        connection = std::make_unique<Connection>(-1, false, world.options);
+        world.AddUser(*world.accounts.Add(account), connection.get())->lists = User::kLive;
     }
     template <class Record>
-    void Say(Line& line, int id, const Record& record) {
+    void Say(Connection& connection, int id, const Record& record) {
         const char* bytes = reinterpret_cast<const char*>(&record);
-        world.Receive(line, {id, {bytes, bytes + sizeof(record)}});
+        world.Receive(connection, {id, {bytes, bytes + sizeof(record)}});
     }
     void Act() {
-        auto& line = lines[world.Random(0, 3)];
+        auto& connection = connections[world.Random(0, 3)];
         const int title = world.Random(0, 2);
-        Room* room = line->user->room;
+        Room* room = connection->user->room;
         switch (world.Random(0, 9)) {
-            case 0: return Say(*line, MSG_FAME_TITLE_REQ, Option(0, title));
+            case 0: return Say(*connection, MSG_FAME_TITLE_REQ, Option(0, title));
             case 1:
-            case 2: return Say(*line, MSG_TITLE_RESERVE_REQ, Option(0, title));
-            case 3: return Say(*line, MSG_TITLE_CANCEL_REQ, Option(0, title));
-            case 4: return Say(*line, MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+            case 2: return Say(*connection, MSG_TITLE_RESERVE_REQ, Option(0, title));
+            case 3: return Say(*connection, MSG_TITLE_CANCEL_REQ, Option(0, title));
+            case 4: return Say(*connection, MSG_ROOM_LEAVE_REQ, ROOM_USER{});
             case 5:
                 if (room && room->stage == kPlaying) EndGame(world, *room, world.Random(0, 1), END_GIVEUP);
                 return;
             case 6:
                 if (world.Random(0, 5) > 0) return;
-                Say(*line, MSG_WITHDRAW_REQ, int32_t{0});
-                return Come(line);
+                Say(*connection, MSG_WITHDRAW_REQ, int32_t{0});
+                return Come(connection);
             case 7: Clock::Step(world.Random(1, 25)); return world.Tick();
             default:
-                if (room) Say(*line, MSG_ROOM_READY_REQ, int32_t{room->number});
+                if (room) Say(*connection, MSG_ROOM_READY_REQ, int32_t{room->number});
         }
     }
     void Check() const {

@@ -39,12 +39,12 @@ SharedFrame MakeFrame(const Options& options, int id, const void* body, size_t s
 
 // One client's connection. Messages are collected here and sent at the end of the loop's turn, so that no client hears
 // of a change before it is stored.
-class Line {
+class Connection {
 public:
-    Line(int socket, bool login_port, const Options& options);
-    ~Line();
-    Line(const Line&) = delete;
-    Line& operator=(const Line&) = delete;
+    Connection(int socket, bool login_port, const Options& options);
+    ~Connection();
+    Connection(const Connection&) = delete;
+    Connection& operator=(const Connection&) = delete;
 
     void Send(int id, const void* body, size_t size);
     void Send(int id, SharedFrame frame);

@@ -1,4 +1,4 @@
-#include "Server/Line.h"
+#include "Server/Connection.h"
 
 #include <sys/socket.h>
 #include <unistd.h>
@@ -16,7 +16,7 @@ static constexpr size_t kOnTheirWay = 50'000;  // bytes that are scrambled befor
 static constexpr size_t kBundleMost = 100'000;
 static constexpr int kSaidAtLogin = 2;  // messages that the client has already got at the login port
 
-Line::Line(int socket, bool login_port, const Options& options)
+Connection::Connection(int socket, bool login_port, const Options& options)
     : socket(socket),
       login_port(login_port),
       heard_at(Clock::Now()),
@@ -25,7 +25,7 @@ Line::Line(int socket, bool login_port, const Options& options)
       m_In(CLIENT_FRAME_MAX - sizeof(FRAME_HEADER)),
       m_Said(login_port ? 0 : kSaidAtLogin) {}
 
-Line::~Line() {
+Connection::~Connection() {
     if (socket >= 0) ::close(socket);
 }
 
@@ -34,11 +34,11 @@ SharedFrame MakeFrame(const Options& options, int id, const void* body, size_t s
     return std::make_shared<const std::vector<char>>(FrameCodec::MakeFrame(id, body, size, compress));
 }
 
-void Line::Send(int id, const void* body, size_t size) {
+void Connection::Send(int id, const void* body, size_t size) {
     if (socket >= 0 && !m_Broken) Send(id, MakeFrame(m_Options, id, body, size));
 }
 
-void Line::Send(int id, SharedFrame frame) {
+void Connection::Send(int id, SharedFrame frame) {
     if (socket < 0 || m_Broken) return;
     ++m_Said;
     if (m_Options.cut_after >= 0 && m_Said > m_Options.cut_after) {
@@ -55,23 +55,23 @@ void Line::Send(int id, SharedFrame frame) {
     m_Out.push_back({s_Numbered++, Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
 }
 
-void Line::TakeBack(uint64_t mark) {
+void Connection::TakeBack(uint64_t mark) {
     for (; !m_Out.empty() && m_Out.back().number >= mark; m_Out.pop_back()) m_OutBytes -= m_Out.back().frame->size();
 }
 
-bool Line::IsBehind() const { return m_OutBytes + m_Bytes.size() > (user ? kBehindFrom : kStrangerBehindFrom); }
+bool Connection::IsBehind() const { return m_OutBytes + m_Bytes.size() > (user ? kBehindFrom : kStrangerBehindFrom); }
 
-bool Line::KeepsQuiet() const {
+bool Connection::KeepsQuiet() const {
     static constexpr double kLong = 5;
     return user && (doubted || (HasOnlyNews() && (asked_for || Clock::Now() - heard_at > kLong)));
 }
 
-bool Line::OwesWord(double now) const {
+bool Connection::OwesWord(double now) const {
     static constexpr double kPing = 3, kRoundTrip = 3;
     return now - std::max(heard_at, said_at) > kPing + kRoundTrip;
 }
 
-bool Line::Read() {
+bool Connection::Read() {
     if (Peek() || closing) return true;
     const std::span<char> space = m_In.Space();
     const ssize_t n = ::recv(socket, space.data(), space.size(), MSG_DONTWAIT);
@@ -84,7 +84,7 @@ bool Line::Read() {
     return true;
 }
 
-const ReceivedMsg* Line::Peek() {
+const ReceivedMsg* Connection::Peek() {
     if (closing) return nullptr;
     if (m_Next) return &*m_Next;
     std::span<char> frame;
@@ -95,17 +95,17 @@ const ReceivedMsg* Line::Peek() {
     return closing ? nullptr : &*m_Next;
 }
 
-ReceivedMsg Line::Take() { return *std::exchange(m_Next, std::nullopt); }
+ReceivedMsg Connection::Take() { return *std::exchange(m_Next, std::nullopt); }
 
-size_t Line::Unread() const { return WantsToWrite() ? m_OutBytes + m_Bytes.size() - m_Written : 0; }
+size_t Connection::Unread() const { return WantsToWrite() ? m_OutBytes + m_Bytes.size() - m_Written : 0; }
 
-void Line::Append(std::vector<char> frame) {
+void Connection::Append(std::vector<char> frame) {
     FrameCodec::Scramble(frame, ++m_Sequence);
     m_Bytes.insert(m_Bytes.end(), frame.begin(), frame.end());
 }
 
 // Packs the messages that are due into one frame.
-void Line::Bundle(double now) {
+void Connection::Bundle(double now) {
     Body inner;
     int32_t count = 0;
     while (!m_Out.empty() && m_Out.front().due <= now) {
@@ -123,7 +123,7 @@ void Line::Bundle(double now) {
 
 // Scrambles only as many frames as the socket may take soon: a scrambled frame is a copy that connections no longer
 // share.
-void Line::Prepare(double now) {
+void Connection::Prepare(double now) {
     while (!m_Out.empty() && m_Out.front().due <= now && m_Bytes.size() < kOnTheirWay) {
         if (m_Options.bundle && m_Out.size() > 1 && m_Out[1].due <= now && m_Out.front().frame->size() < kBundleMost) {
             Bundle(now);
@@ -136,7 +136,7 @@ void Line::Prepare(double now) {
     if (m_Out.empty()) m_Urgent = false;
 }
 
-bool Line::Write() {
+bool Connection::Write() {
     if (m_Broken) return false;
     const double now = Clock::Now();
     for (Prepare(now); !m_Bytes.empty(); Prepare(now)) {
