@@ -10,7 +10,7 @@ namespace {
 
 struct Player {
     World world{{.house_players = 0, .seed = 1}};
-    Line line{-1, false, world.options};
+    Connection connection{-1, false, world.options};
 
     explicit Player(int64_t accounts) {
         for (int64_t i = 0; i < accounts; ++i) {
@@ -19,12 +19,12 @@ struct Player {
             account.record.wins = account.star_points = account.level_points = 1 + static_cast<int>(i % 10);
             world.accounts.Add(std::move(account));
         }
-        world.AddUser(*world.accounts.ByName("Player0"), &line);
+        world.AddUser(*world.accounts.ByName("Player0"), &connection);
     }
     template <class Record>
     void Say(int id, const Record& record) {
         const char* bytes = reinterpret_cast<const char*>(&record);
-        world.Receive(line, {id, {bytes, bytes + sizeof(record)}});
+        world.Receive(connection, {id, {bytes, bytes + sizeof(record)}});
     }
     void Buy() {
         PURCHASE_REPORT report{};
