@@ -16,11 +16,12 @@
 static const char kHelp[] =
     "ladder GAMES JOBS [WHO]\n"
     "\n"
-    "Lets every rank of the house play so many games against the rank below and against the one four below, and the\n"
-    "levels of the solo game as many as nine ranks. So many newcomers, who have just been told the rules, play their\n"
-    "first ten rated games. JOBS games run at a time. WHO plays only the rows that begin so, like EASY. Prints a "
-    "table\n"
-    "of who has won how often, also when it is interrupted.\n";
+    "Prints a table of how often the stronger player wins, also when it is interrupted:\n"
+    "- each rank of the computer players against the rank below and the rank four below, GAMES games for each pair\n"
+    "- the levels of the solo game, nine times GAMES games for each pair\n"
+    "- GAMES newcomers, who have just been told the rules, in their first ten rated games\n"
+    "\n"
+    "JOBS games run at a time. WHO, such as EASY, plays only the rows that begin with it.\n";
 
 namespace {
 // A row of the table: pairs of levels, first the one that should win
@@ -37,7 +38,7 @@ struct Result {
 };
 }  // namespace
 
-static std::vector<Row> MakeRows(const char* who) {
+static std::vector<Row> MakeRows(const char* chosen) {
     static constexpr int kRanks = 9;  // in a row of the table
     std::vector<Row> rows;
     for (const auto& [loser, step] : {std::pair("the rank below", 1), {"the rank four below", 4}})
@@ -48,12 +49,14 @@ static std::vector<Row> MakeRows(const char* who) {
                 row.pairs.push_back({level, level - step});
         }
     const auto often = [](int one, int other) { return std::vector(kRanks, std::array{one, other}); };
-    rows.emplace_back("18 kyu", "who takes what he can", Row::kHouse, often(0, kTaker));
-    rows.emplace_back("EASY", "who takes what he can", Row::kSolo, often(0, kTaker));
+    rows.emplace_back("18 kyu", "a player who captures whatever they can", Row::kHouse, often(0, kTaker));
+    rows.emplace_back("EASY", "a player who captures whatever they can", Row::kSolo, often(0, kTaker));
     rows.emplace_back("NORMAL", "EASY", Row::kSolo, often(1, 0));
     rows.emplace_back("HARD", "NORMAL", Row::kSolo, often(2, 1));
-    rows.emplace_back("newcomers", "the house, twice in ten games", Row::kNewcomers, std::vector(1, std::array{0, 0}));
-    std::erase_if(rows, [who](const Row& row) { return std::strncmp(row.winner, who, std::strlen(who)) != 0; });
+    rows.emplace_back("newcomers", "computer players, at least twice in ten games", Row::kNewcomers,
+                      std::vector(1, std::array{0, 0}));
+    std::erase_if(rows,
+                  [chosen](const Row& row) { return std::strncmp(row.winner, chosen, std::strlen(chosen)) != 0; });
     return rows;
 }
 

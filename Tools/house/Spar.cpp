@@ -6,7 +6,10 @@
 #include "boards/BoardText.h"
 
 static const char kHelp[] =
-    "spar LEVEL LEVEL GAMES: levels from 0 (18 kyu) to 26 (9 dan); -1 takes what he can, -2 plays at random\n";
+    "spar LEVEL LEVEL GAMES\n"
+    "\n"
+    "Plays games between two computer players and prints them. A LEVEL is a number from 0 (18 kyu) to 26 (9 dan),\n"
+    "or a newcomer: -1 captures whatever is in atari, -2 plays at random.\n";
 
 static void Show(const Room& room) {
     DrawnBoard drawn;
