@@ -69,7 +69,7 @@ private:
     std::function<void(Node*)> m_call;
 };
 
-// Runs steps one after the other, `times` times; a negative number is for ever.
+// Runs steps one after the other, `times` times; a negative number means forever.
 class Chain : public Action {
 public:
     Chain(const std::vector<Action*>& steps, int times) : m_times(times) {
@@ -99,7 +99,7 @@ public:
                     m_done = true;
                     break;
                 }
-                if (m_times < 0 && rest == rest_of_round) {  // a round took no time: only one a frame
+                if (m_times < 0 && rest == rest_of_round) {  // a round that takes no time runs once a frame
                     m_steps[0]->start(m_node);
                     return 0;
                 }

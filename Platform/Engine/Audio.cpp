@@ -28,7 +28,7 @@ using Samples = std::shared_ptr<Mix_Chunk>;
 struct Sound {
     std::string file;
     Samples samples;
-    int channel;                                      // -1: the mixer had none free, the sound lasts silently
+    int channel;                                      // -1: the mixer had none free, and the sound is silent
     double ends;                                      // clock time
     double left = 0;                                  // while paused
     bool loop = false, paused = false, held = false;  // held: paused by PauseAll()
@@ -54,7 +54,7 @@ constexpr double kSilence = 60;  // seconds after which the device is closed: an
 constexpr double kNextTry = 10;  // seconds until a lost device is looked for again
 
 static bool g_open = false;
-static double g_heard = 0;  // when there last was a sound
+static double g_heard = 0;  // clock time of the last sound
 
 static bool OpenDevice() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;

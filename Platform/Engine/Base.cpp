@@ -17,7 +17,7 @@ Ref* Ref::autorelease() {
 }
 
 void Ref::emptyPool() {
-    // a destructor may add more
+    // a destructor may call autorelease()
     while (!Pool().empty()) {
         std::vector<Ref*> batch;
         batch.swap(Pool());

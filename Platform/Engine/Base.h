@@ -56,7 +56,7 @@ public:
     Ref* autorelease();
     int references() const { return m_count; }
 
-    // Gives back what autorelease() collected. The director calls it after each frame; tests may.
+    // Releases the references that autorelease() has collected. The director calls it after each frame; tests may, too.
     static void emptyPool();
 
 private:

@@ -201,7 +201,7 @@ void Director::changeScene() {
     if (next == m_scene) return;
     Events::get().cancelTouch();
     const Keep<Scene> old = m_scene;
-    if (next == m->leaving) m->leaving = nullptr;  // the leaving scene comes back: now the other one leaves
+    if (next == m->leaving) m->leaving = nullptr;  // the scene that fades out comes back, and the current scene leaves
     if (m->leaving) {
         // `old` is replaced while it is still fading in: the scene before it goes on fading out
         leave(old);
@@ -317,7 +317,7 @@ int Director::run() {
     // the next picture is drawn.
     constexpr double kPatience = 0.2, kLost = 1;
     const char* driver = SDL_GetCurrentVideoDriver();
-    const double pictures = Script::Active() && driver && std::string_view(driver) == "dummy" ? 4 : 60;  // nobody looks
+    const double pictures = Script::Active() && driver && std::string_view(driver) == "dummy" ? 4 : 60;  // a second
     double next = Clock::Now(), drawn = 0;
     while (!m->ended) {
         Clock::Reached(next);
@@ -334,7 +334,7 @@ int Director::run() {
         if (Clock::Now() - drawn < Clock::Speed() / pictures) continue;
         drawn = Clock::Now();
         draw();
-        // the time that it took to make a scene and its first picture must not be missing from its first animations
+        // the time that it took to make and draw a new scene must not be missing from its first animations
         if (std::exchange(m->changed_scene, false)) next = Clock::Now();
     }
     m->next = nullptr;

@@ -17,7 +17,7 @@ class Director {
 public:
     static Director& get();
 
-    // The window, made once: as large as the screen allows at the design's shape, and resizable.
+    // Opens the window, once: as large as the screen allows in the design's proportions, and resizable.
     bool openWindow(const std::string& title, Size design, Fit);
     Size winSize() const { return m_design; }
     void setIcon(const std::string& picture);
@@ -41,7 +41,7 @@ public:
     void redraw();                               // something on screen has changed
     Rect toWindow(Rect area) const;              // from design units to the window's own, y downwards
 
-    void messageBox(const std::string& text, const std::string& title);  // drawn by the engine, blocks nothing
+    void messageBox(const std::string& text, const std::string& title);  // drawn by the engine; returns at once
     bool screenshot(const std::string& file);  // the window's picture as PNG; a plain name goes to the writable folder
 
 private:

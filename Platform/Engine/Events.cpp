@@ -34,7 +34,7 @@ struct Events::State {
     Entries entries;
     Entries claimants;
     Keep<Touch> touch;
-    bool deaf = false;  // ignores the rest of a double click
+    bool deaf = false;  // the rest of a double click is ignored
 
     void add(Entry entry) {
         const Ref* listener = entry.touch ? static_cast<Ref*>(entry.touch) : entry.key;

@@ -29,7 +29,7 @@ private:
 
 class Event {
 public:
-    Node* target = nullptr;  // the node the listener is bound to
+    Node* target = nullptr;  // the node to which the listener is bound
 };
 
 struct EventKeyboard {
@@ -64,15 +64,15 @@ public:
     void removeAll();
     void takeOver(TouchListener*);  // only this listener keeps the touch; the others get `cancelled`
 
-    // Ignores the rest of a double click. Call it when what was pressed last is gone or covered now. Buttons that
-    // disappear when they are pressed need not do so.
+    // Ignores the second half of a double click. Call it when the first click has covered or removed what was clicked.
+    // A button that disappears by its own click is noticed without this call.
     void endDoubleClick();
 
     // What the director and the script driver feed in; locations in design units, y upwards.
     void touchDown(Vec2, bool repeated = false);  // repeated: part of a double click, by the window system
     void touchMove(Vec2);
     void touchUp(Vec2);
-    void cancelTouch();  // scene change, window left
+    void cancelTouch();  // the scene changes, or a message box opens
     void key(EventKeyboard::KeyCode);
 
 private:

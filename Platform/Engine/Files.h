@@ -12,9 +12,9 @@ namespace Files {
 
 using Bytes = std::vector<unsigned char>;
 
-std::string Writable();                         // ends in a slash; made with rights 0700 when missing
-void SetWritable(const std::string& folder);    // for --home; call it before anything is read
-std::string Assets();                           // ends in a slash; KESTRUNE_ASSETS, or where the build put them
+std::string Writable();                       // ends in a slash; made when it is missing
+void SetWritable(const std::string& folder);  // for --home; call it before anything is read
+std::string Assets();  // ends in a slash; KESTRUNE_ASSETS, or `assets` beside the program, or in the build
 std::string FullPath(const std::string& name);  // of an asset by its name; a path that starts with a slash stays
 
 bool Exists(const std::string& path);

@@ -1,6 +1,6 @@
 #pragma once
 // The system's faces, found by a search in the usual font folders: Noto Sans CJK, which has the characters of all four
-// languages and a face of its own for the forms of each. Without it, the best font there is.
+// languages, and a face for each language's forms of them. Without it, the best font there is.
 
 #include <SDL_ttf.h>
 

@@ -25,11 +25,11 @@ constexpr dbus_uint32_t kShowsComposition = 1, kHasFocus = 8;
 constexpr unsigned kReleased = 1u << 30;
 
 DBusConnection* g_bus = nullptr;
-std::string g_context;  // the input method's object for the app
+std::string g_context;  // the object by which the input method knows the app
 SDL_Rect g_field{};     // in the window
 bool g_entered = false;
-bool g_typing = false;   // a key was asked about for this field: messages before that belong to another field
-unsigned g_code = 0;     // of the key asked about last
+bool g_typing = false;   // it has got a key of this field: earlier messages belong to another field
+unsigned g_code = 0;     // of the last key that it has got
 bool g_used = false;     // the input method has used the key: the field must not get SDL's events of it
 bool g_key_due = false;  // the first of these events is still to come
 std::bitset<SDL_NUM_SCANCODES> g_pressed;  // used keys that are not released yet

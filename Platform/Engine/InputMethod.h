@@ -13,7 +13,7 @@ namespace InputMethod {
 int InitVideo();                    // SDL_Init for the window
 void Enter(const SDL_Rect& field);  // a text field has got the keyboard; the list of candidates goes beside it
 void Leave();
-void Listen();                        // to its messages between two keys, for example when a candidate was clicked
+void Listen();                        // takes what it sends between two keys, for example after a click on a candidate
 bool Handle(const SDL_Event& event);  // true: the input method has used it
 
 // Parts of InitVideo() and of Handle(), which tests call directly
@@ -23,6 +23,6 @@ struct Key {
     unsigned symbol, code, state;  // as X11 names them
     int x, y;                      // position of the window
 };
-void Ask(const Key& key);  // before SDL's own events of this key
+void Ask(const Key& key);  // to be called before SDL's own events of this key
 
 }  // namespace InputMethod

@@ -13,8 +13,8 @@
 #include "Renderer.h"
 #include "Utf8.h"
 
-// The height of a line, and the distance of its baseline from the top, in font sizes. So Chinese characters and
-// capitals are centred in the line.
+// The height of a line, and the distance of its baseline from the top, in font sizes. With these values, Chinese
+// characters and capitals are centred in the line.
 static constexpr float kLine = 1.25f, kBaseline = 1.0f;
 
 static Label::Face g_face = Label::Face::Other;
@@ -141,7 +141,7 @@ struct Label::Coverage {
     std::vector<uint8_t> text, outline;  // 0 to 255 a pixel, in rows from the top; no outline: empty
 };
 
-// Lays the lines out as the font draws them. `edge` is the width of the outline in pixels, 0 without one.
+// Draws the lines with the font, one below the other. `edge` is the width of the outline in pixels, 0 without one.
 Label::Coverage Label::coverage(float font_pixels, int edge) const {
     TTF_Font* font = Fonts::Get(m_face, m_bold, font_pixels, 0);
     TTF_Font* outline_font = edge ? Fonts::Get(m_face, m_bold, font_pixels, edge) : nullptr;
@@ -224,7 +224,8 @@ void Label::typeset(Renderer& renderer, float scale, Rgba color) {
 
 void Label::draw(Renderer& renderer) {
     if (m_text.empty()) return;
-    // text is drawn anew for a scale that stays; while the scale changes, the last picture is stretched
+    // text is drawn anew for a scale that has stayed for two frames; while the scale changes, the last picture is
+    // stretched
     const float scale = renderer.textScale();
     const auto is_now = [scale](float other) { return std::abs(scale - other) < 0.005f * scale; };
     const bool same = is_now(m_image_scale);

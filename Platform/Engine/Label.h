@@ -48,7 +48,7 @@ private:
     void layout();  // lines and size, the same at every window size
     Size textSize() const;
     void typeset(Renderer& renderer, float scale, Rgba color);  // makes the picture of the lines
-    struct Coverage;                                            // how much of each pixel letters and outline cover
+    struct Coverage;  // how much of each pixel is covered by letters and outline
     Coverage coverage(float font_pixels, int edge) const;
     void dropImage();
     struct Line {

@@ -44,7 +44,7 @@ void Layer::setKeyEnabled(bool on) {
 }
 
 void Layer::onEnter() {
-    // a layer that was removed with clean-up and is shown again listens again
+    // removal with clean-up has taken the listeners away; a layer that is added again needs them
     if (m_touch) setTouchEnabled(true);
     if (m_key) setKeyEnabled(true);
     Node::onEnter();

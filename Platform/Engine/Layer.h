@@ -13,7 +13,7 @@ public:
     ~Layer() override;
     virtual bool init() { return true; }
 
-    void setTouchEnabled(bool on);  // calls onTouchBegan; nodes drawn above it are asked first
+    void setTouchEnabled(bool on);  // touches call onTouchBegan, unless a node drawn above takes them
     void setTouchSwallow(bool on);  // a claimed touch goes no further; on by default
     bool touchEnabled() const { return m_touch; }
     void setKeyEnabled(bool on);

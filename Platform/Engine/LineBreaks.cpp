@@ -56,8 +56,8 @@ void Fill(const Paragraph& paragraph, float room, std::vector<Line>& lines) {
 void Balance(const Paragraph& paragraph, float room, std::vector<Line>& lines) {
     const auto& [text, advances, start] = paragraph;
     struct Way {  // from one character to the end; of two ways, the first value that differs decides
-        int split = 0, lines = 0, signs = 0;  // words cut, lines, and ends between signs
-        float widest = 0;                     // the widest line
+        int split = 0, lines = 0, signs = 0;  // words that are cut, lines, and lines with End::Sign
+        float widest = 0;                     // width of the widest line
         size_t next = 0, end = 0;
         bool operator<(const Way& other) const {
             return std::tie(split, lines, signs, widest) <

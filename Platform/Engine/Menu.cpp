@@ -2,7 +2,7 @@
 
 #include "Director.h"
 
-// Tints a picture that has no second one for the pressed state. `look` keeps its own look until it is released.
+// Shows a button that has only one picture as pressed, by a tint. `look` keeps the picture's own look meanwhile.
 static void Tint(Node* picture, bool pressed, int& look) {
     if (pressed) look = picture->effect();
     picture->setEffect(pressed ? Node::kLookTint : look);
@@ -14,7 +14,7 @@ MenuItem::MenuItem() {
 }
 
 void MenuItem::activate() {
-    if (const Callback call = m_callback) call(this);  // a copy: the callback may set another one
+    if (const Callback call = m_callback) call(this);  // a copy: the callback may set another callback
 }
 
 ImageItem* ImageItem::create(const std::string& normal, const std::string& pressed, Callback callback) {

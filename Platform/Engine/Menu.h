@@ -22,10 +22,11 @@ protected:
     bool m_enabled = true, m_pressed = false;
 };
 
-// Without a picture for the pressed state, the normal one is shown in the look kLookTint.
+// Without a picture for the pressed state, the normal picture is shown in the look kLookTint.
 class ImageItem : public MenuItem {
 public:
-    static ImageItem* create(const std::string& normal, const std::string& pressed, Callback);  // null: no picture
+    // Null if `normal` is missing
+    static ImageItem* create(const std::string& normal, const std::string& pressed, Callback);
     static ImageItem* create(Node* normal, Node* pressed, Callback);
     void setPressed(bool pressed) override;
     Node* normalNode() const { return m_normal; }
@@ -86,7 +87,7 @@ private:
     MenuItem* itemAt(Vec2 world) const;
     void release(bool activate);
     bool m_enabled = true;
-    Keep<MenuItem> m_selected;  // the one the finger went down on
+    Keep<MenuItem> m_selected;  // the item on which the finger went down
     Keep<TouchListener> m_listener;
 };
 
@@ -94,14 +95,14 @@ private:
 class Button : public Node {
 public:
     enum class TouchType { Began, Moved, Ended, Cancelled };
-    static Button* create(const std::string& file, const std::string& pressed = {});  // null: no picture
+    static Button* create(const std::string& file, const std::string& pressed = {});  // null if `file` is missing
     std::function<void(Ref*)> onClick;
     std::function<void(Ref*, TouchType)> onTouch;
     void setEnabled(bool on);  // off: no touches; the caller sets the look
     bool enabled() const { return m_enabled; }
-    bool setPictures(const std::string& file, const std::string& pressed = {});  // false: nothing has changed
+    bool setPictures(const std::string& file, const std::string& pressed = {});  // false if `file` is missing
     Sprite* normalNode() const { return m_normal; }
-    Sprite* pressedNode() const { return m_pressed_node; }  // null: the normal one is tinted
+    Sprite* pressedNode() const { return m_pressed_node; }  // null: the normal picture is tinted
     void onEnter() override;
     void onExit() override;
     const char* className() const override { return "Button"; }

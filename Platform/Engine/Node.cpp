@@ -8,7 +8,7 @@
 #include "Director.h"
 #include "Events.h"
 
-// Functions are held by shared pointers, so that one that replaces or stops itself runs on to its end.
+// Functions are held by shared pointers, so that a function may replace or stop itself while it runs.
 struct Node::Timers {
     struct Timer {
         float interval;
@@ -20,7 +20,7 @@ struct Node::Timers {
     std::shared_ptr<std::function<void(float)>> update;
     unsigned update_order = 0;
     std::vector<std::shared_ptr<Timer>> timers;
-    bool listed = false;  // in the list below
+    bool listed = false;  // in Ticking()
 
     bool idle() const { return actions.empty() && !update && timers.empty(); }
 };
@@ -148,9 +148,9 @@ void Node::setEffect(int effect) { set(m_effect, effect); }
 
 void Node::setVisible(bool visible) {
     if (m_visible == visible) return;
-    changed();  // has an effect if it was seen until now
+    changed();  // draws the window again if the node was shown until now
     m_visible = visible;
-    changed();  // has an effect if it is seen from now on
+    changed();  // draws the window again if the node is shown from now on
 }
 
 bool Node::isShown() const {

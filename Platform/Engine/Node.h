@@ -6,7 +6,7 @@
 //  - A node's actions and timers run only while it is in the running scene (or in one that is being left).
 //  - Removal with clean-up stops actions and timers and takes away the listeners of the node and all below it.
 //  - A node may remove itself, its parent or the scene inside its own callback, action or timer; it stays alive until
-//    the frame is over. Lists of live objects are changed only after the loop over them.
+//    the frame is over.
 //  - A plain node is a point: its children stand relative to its position.
 
 #include <functional>
@@ -98,7 +98,7 @@ public:
     virtual std::string describe() const { return {}; }  // text or picture, for dumps and scripts
 
 protected:
-    // Asks for a new picture of the window. Every setter calls it.
+    // Asks for the window to be drawn again. Every setter that changes what is seen calls it.
     void changed();
     template <class T>
     void set(T& member, T value) {
@@ -141,7 +141,7 @@ private:
     int m_z = 0, m_tag = kNoTag;
     unsigned m_order = 0;  // order of adding among children of equal z
     std::string m_name;
-    std::unique_ptr<Timers> m_timers;  // made with the first action or timer
+    std::unique_ptr<Timers> m_timers;  // null until the node has an action or a timer
 };
 
 // What the director runs; as large as the window.
@@ -149,7 +149,7 @@ class Scene : public Node {
 public:
     static Scene* create();
     Scene();
-    // Set it for a scene that is shown again later: its actions, timers and listeners stay, and go on then.
+    // Set it for a scene that is shown again later: its actions, timers and listeners are kept and go on then.
     bool comes_back = false;
     const char* className() const override { return "Scene"; }
 };

@@ -20,13 +20,13 @@ public:
     void fill(Rect area, Rgba color);
     void line(Vec2 a, Vec2 b, Rgba color, float width);
     void circle(Vec2 centre, float radius, Rgba color);
-    void image(SDL_Texture* image, Rect target, Rgba color);  // text that was drawn in the window's resolution
+    void image(SDL_Texture* image, Rect target, Rgba color);  // a text, drawn at the window's resolution
 
     float pixelScale() const { return m_scale; }  // window pixels a design unit
     float textScale() const;                      // the same for the node that is being drawn, with its scale
     Rgba look(Rgba color) const;                  // the colour in the look of the node that is being drawn
-    unsigned frame() const { return m_frame; }    // counts the window's pictures
-    void again() { m_again = true; }              // something was stretched for now: draw the next picture in any case
+    unsigned frame() const { return m_frame; }    // number of the window's picture, to tell how old something is
+    void again() { m_again = true; }              // something was only stretched: the window must be drawn once more
     void visit(Node* node);                       // draws it and everything below
     SDL_Renderer* sdl() const { return m_sdl; }
 

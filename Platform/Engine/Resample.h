@@ -3,8 +3,9 @@
 
 struct SDL_Surface;
 
-// Scales the whole picture with a cubic filter, wider the more the picture shrinks, so that nothing flickers or frays.
+// Scales the whole picture with a cubic filter. The more the picture shrinks, the wider the filter, so that thin lines
+// do not break up.
 SDL_Surface* Resample(SDL_Surface* source, int w, int h);
 
-// Scales a frame: its corners, a third of the source each way, keep their size, and what lies between is stretched.
+// Stretches a frame to another size. Its corners, each a third of the picture wide and high, keep their size.
 SDL_Surface* ResamplePatch(SDL_Surface* source, int w, int h);

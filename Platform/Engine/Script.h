@@ -19,7 +19,7 @@ void AddCommand(const std::string& word, std::function<bool(const std::string& r
 void Tap(Vec2 at);                                  // for such commands: a finger down now, up in the next frame
 void AddState(std::function<std::string()> state);  // a line at the head of every dump
 
-// Sounds, message boxes and opened addresses go to events.log in the writable folder while a script runs.
+// Notes a sound, a message box or an opened address in events.log of the writable folder, while a script runs.
 void Log(const std::string& line);
 std::string Dump();  // the node tree
 

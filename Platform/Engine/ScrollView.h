@@ -39,13 +39,13 @@ private:
     bool step(float seconds);  // false when it rests
     void place(float y);
     void follow(float seconds);
-    void settle();  // lets it run on until it rests
+    void settle();  // lets it glide until it rests
     float clamped(float y) const;
     bool m_dragging = false, m_down = false;
     float m_speed = 0;            // units a second
-    std::optional<float> m_goal;  // where it glides to
-    float m_way = 0;              // of the finger since the last frame
-    float m_still = 0;            // seconds since it moved
+    std::optional<float> m_goal;  // the offset to which it glides
+    float m_way = 0;              // units that the finger has moved since the last frame
+    float m_still = 0;            // seconds since the finger moved
     Keep<Action> m_glide;
     Keep<TouchListener> m_listener;
 };
@@ -65,7 +65,7 @@ struct TableSource {
 };
 
 // Rows from the top, which exist only while they can be seen. A touch highlights its row at once, and calls `touched`
-// if the finger leaves without having scrolled. Buttons in a row take their own touches.
+// if the finger is lifted there without having scrolled. Buttons in a row take their own touches.
 class TableView : public ScrollView {
 public:
     static TableView* create(TableSource source, Size view);

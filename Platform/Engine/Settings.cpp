@@ -10,7 +10,7 @@
 
 namespace Settings {
 
-// One line a value: key=type:value. Type b, i, f or s; in keys and texts, line breaks, backslashes and '=' are escaped.
+// One line a value: key=type:value. Type b, i, f or s. Line breaks and backslashes are escaped, in keys also '='.
 struct Value {
     char type;
     std::string text;

@@ -1,7 +1,7 @@
 #pragma once
 // Stored settings: values by key in one text file of the writable folder. A value of another type gives the default.
-// Main thread only. Changes are kept by Flush(), which writes the file whole or not at all, and leaves alone what
-// another window of the app has changed.
+// Main thread only. Flush() stores the changes: it writes the file whole or not at all, and keeps what another window
+// of the app has changed.
 
 #include <functional>
 #include <string>

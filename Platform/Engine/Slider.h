@@ -5,7 +5,7 @@
 // A thumb on a track. Every setValue() calls onChanged, also with an unchanged value, since screens may redraw in it.
 class Slider : public Node {
 public:
-    // null: no picture
+    // Null if one of the pictures is missing
     static Slider* create(const std::string& track, const std::string& progress, const std::string& thumb);
     void setMin(float min);
     void setMax(float max);
@@ -14,7 +14,7 @@ public:
     std::function<void(Ref*)> onChanged;
     void setEnabled(bool on) { m_enabled = on; }
     bool enabled() const { return m_enabled; }
-    Sprite* thumbNormal() const { return m_thumb; }  // both take child labels
+    Sprite* thumbNormal() const { return m_thumb; }  // a label must be added to both thumbs
     Sprite* thumbPressed() const { return m_thumb_pressed; }
     void onEnter() override;
     void onExit() override;

@@ -20,7 +20,7 @@ protected:
     Keep<Texture> m_texture;
 };
 
-// A picture stretched to a size. Its corners, a third of the picture each way, are not stretched.
+// A picture stretched to a size, except for its corners, each a third of the picture wide and high.
 class PatchSprite : public Sprite {
 public:
     static PatchSprite* create(const std::string& file, Size size);

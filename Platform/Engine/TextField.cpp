@@ -123,7 +123,7 @@ void TextField::detach() {
     if (g_current != this) return;
     g_current = nullptr;
     InputMethod::Leave();
-    m_text += std::exchange(m_composing, {});  // what was seen stays
+    m_text += std::exchange(m_composing, {});  // what the player has seen stays
     m_text += std::exchange(m_behind, {});
     m_selected = false;
     showKeyboard(false);
@@ -179,7 +179,8 @@ bool TextField::handle(const SDL_Event& event) {
         case SDLK_INSERT:
             if (!(key.mod & (key.sym == SDLK_v ? KMOD_CTRL : KMOD_SHIFT))) return false;
             if (char* text = SDL_GetClipboardText()) {
-                if (*text) field->insert(Trimmed(text));  // SDL gives an empty text for one that is too long
+                // An empty text would delete the selection. SDL also gives one when it cannot read the clipboard.
+                if (*text) field->insert(Trimmed(text));
                 SDL_free(text);
             }
             return true;
@@ -226,7 +227,7 @@ void TextField::insert(const std::string& text) {
         const auto most = static_cast<size_t>(m_max);
         size_t room = most - std::min(Characters(m_text + m_behind), most);
         if (room < added.size()) {
-            while (room > 0 && Joins(added[room])) --room;  // no character loses its marks
+            while (room > 0 && Joins(added[room])) --room;  // cuts before a character, not before its marks
             added.resize(room);
         }
     }

@@ -11,13 +11,13 @@ public:
     static TextField* create(const std::string& placeholder, Size box, TextAlign, float font_size);
     ~TextField() override;
     void setString(const std::string& text);
-    std::string string() const { return m_text + m_composing + m_behind; }  // as it is seen, composed or not
+    std::string string() const { return m_text + m_composing + m_behind; }  // with what is still being composed
     void setSecure(bool secure);                                            // shown as dots
     void setTextColor(Rgb color);
     void setMaxLength(int characters);  // 0: any
     void attach();                      // takes the keyboard from any other field
     void detach();
-    static void showKeyboard(bool open);  // that of a touch screen; the field stays attached
+    static void showKeyboard(bool open);  // the keyboard on a touch screen; the field stays attached
     bool attached() const;
     std::function<void()> onChanged, onEnter, onTab, onEscape;
 
@@ -48,8 +48,8 @@ private:
     Label* m_label = nullptr;
     Rgb m_text_color;
     TextAlign m_align = TextAlign::Left;
-    float m_left = 0, m_composing_from = 0, m_caret = 0;  // where the shown text and its part under composition begin
+    float m_left = 0, m_composing_from = 0, m_caret = 0;  // x of the text, of its composed part, of the caret
     int m_max = 0;
     bool m_secure = false, m_wide = false;  // wider than the box
-    bool m_caret_on = true;                 // it blinks, but not while something is typed
+    bool m_caret_on = true;                 // the caret blinks, but not while something is typed
 };

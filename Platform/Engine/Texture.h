@@ -32,7 +32,7 @@ private:
     };
     struct Copy {
         Wanted wanted;
-        unsigned drawn;  // in which picture of the window it was last asked for
+        unsigned drawn;  // Renderer::frame() when it was last asked for
         SDL_Texture* pixels;
     };
     Texture(SDL_Surface* source, Size size, std::string file);
@@ -48,13 +48,13 @@ private:
     std::vector<Copy> m_copies;
 };
 
-// One texture for each file. The format is told by the file's content, not by its name. purge() frees unused textures.
+// One texture for each file. The file's content tells its format, not its name. purge() frees unused textures.
 class TextureCache {
 public:
     static TextureCache& get();
     Texture* find(const std::string& file);                  // null when not loaded
     Texture* load(const std::string& file);                  // null when missing or damaged
-    Texture* loadPatch(const std::string& file, Size size);  // stretched, except its corners, a third of the picture
+    Texture* loadPatch(const std::string& file, Size size);  // for a PatchSprite
     bool reload(const std::string& file);                    // reads the file again; false when it cannot be read
     void purge();                                            // also called with each change of scene
     bool keeps_all = false;                                  // purge() frees nothing

@@ -186,8 +186,8 @@ static std::function<Value(const Values&)> Advert(const char* reward, const char
     };
 }
 
-// purchase=fail: the store refuses. purchase=second: the second store answers. purchase=wait: the
-// store's screen stays open until the setting changes.
+// purchase=fail: the store refuses. purchase=second: the second store answers. purchase=wait: the store's screen stays
+// open until the setting changes.
 static Value Buy(const Values& arguments) {
     const auto* product = arguments.empty() ? nullptr : std::get_if<std::string>(&arguments[0]);
     const std::string how = Setting("purchase");
@@ -212,7 +212,7 @@ static Value Buy(const Values& arguments) {
 
 struct Method {
     const char *class_name, *name, *signature;
-    std::function<Value(const Values&)> run;  // none: it is only noted in the script's log
+    std::function<Value(const Values&)> run;  // empty: the call is only noted in the script's log
 };
 
 static const std::vector<Method>& Methods() {

@@ -14,7 +14,7 @@ namespace Java {
 using Value = std::variant<std::monostate, int, bool, std::string>;
 using Values = std::vector<Value>;
 
-// Nothing when the class or its method is missing; an empty value from a method that returns none.
+// Calls a method. No result at all means that this device lacks it; a method that returns nothing gives an empty value.
 std::optional<Value> Call(const std::string& class_name, const std::string& method, const std::string& signature,
                           const Values& arguments = {});
 
