@@ -128,7 +128,7 @@ CBadukEngine::Group CBadukEngine::Walk(int p, int most) {
 }
 
 // Captures the groups that the stone just put on p leaves without a liberty. Their stones are marked in m_BackupMask,
-// and the points of single ones become ko points.
+// and the point of a stone that was captured alone becomes a ko point.
 int CBadukEngine::CheckRoundDol(int p) {
     BADUK_INFO& pan = *m_pBadukPan;
     std::memset(m_BackupMask, 0, sizeof m_BackupMask);
@@ -164,8 +164,8 @@ int CBadukEngine::CalcAddStone(int index, int colour, bool markLast) {
         if (SelfCapturedCheck(index)) {
             TakeStone(index);
         } else {
-            // The counting engine uses both values. A stone that captures counts neither as a plain nor as the last
-            // move.
+            // The counting engine uses both values. A stone that captures is neither a plain stone nor the
+            // last move.
             ++pan.m_nPlainCount;
             if (markLast) {
                 m_nLastIndex = index;

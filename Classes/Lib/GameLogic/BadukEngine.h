@@ -37,7 +37,7 @@ struct BadukEngineData {
     int m_nHandicap;
 
     int m_nCurColor;         // colour of the stone being placed or tested
-    int m_nLastIndex;        // the last marked move that captured nothing, BADUK_NO_POINT without one
+    int m_nLastIndex;        // the last stone placed with markLast, unless it captured; BADUK_NO_POINT without one
     int m_nLastX, m_nLastY;  // its column and row, from 0
 
     bool m_bRecordMode;  // placed stones are recorded
@@ -54,7 +54,7 @@ struct BadukEngineData {
     bool m_bBriefWalks;  // a reading stops as soon as it knows the answer; see below
 
 protected:
-    BADUK_INFO m_BadukPan[3];  // own board, a trial, the backup of the checks
+    BADUK_INFO m_BadukPan[3];  // its own board, what CalcAddStoneReady has saved, what BackupLockingBadukPan has saved
     uint8_t m_BackupMask[BADUK_GRID_MAX];
     uint8_t m_BackupCheckMask[BADUK_GRID_MAX];
 };
@@ -75,13 +75,14 @@ public:
 
     // Board and stones (BadukEngine.cpp)
 
-    // Empties the board and places the fixed handicap stones. Returns 0 and changes nothing for any other size.
+    // Empties the board and places the fixed handicap stones. Returns 0 and changes nothing if no board has this size.
     int CalcInit(int lines, int handicap, bool clearRecord);
     void GameStartSet(int handicap);  // a new game on 19 lines, with recording
     void SetRecordMode(bool on) { m_bRecordMode = on; }
 
-    // Places a stone and removes what it captures. Also returns 1 for suicide: the stone is removed again, but counts
-    // as a move. Ko is not tested, so that a replay always works; CalcStone_Check does that.
+    // Places a stone and removes what it captures. Returns 0 if the point is occupied, and 1 even for suicide: the
+    // stone is removed again, but counts as a move. It does not test for ko, so that a replay always works;
+    // CalcStone_Check does.
     int CalcAddStone(int index, int colour, bool markLast);
     int CalcAddStone(int x, int y, int colour, bool markLast);  // x and y from 1
     // Whether the stone may be played: STONE_ALLOWED, or the reason against it; x and y from 1. A point off the board
@@ -95,7 +96,7 @@ public:
     void CalcAddStoneReady(int index, int colour);
     void CalcAddStoneReverse();
     int CalcAddStoneExceptSelfDead(int index, int colour);  // no suicide test, no record; number of groups captured
-    void CalcAddStoneAndReverse(int index, int colour);     // the stone stays only when it captures
+    void CalcAddStoneAndReverse(int index, int colour);     // the stone stays, as the last one, only if it captures
 
     // Record and replay, dead stones, boards of callers (BadukGame.cpp)
 
@@ -115,8 +116,8 @@ public:
     void RestoreLockingBadukPan();
 
     // Readings for the counting engine (BadukReadings.cpp). None of them captures anything, and a trial stone is gone
-    // afterwards: its point is left empty. Outputs are written only when the answer is yes, unless told otherwise; a
-    // null pointer is passed over. "In atari" is a group with exactly one liberty. What the last walk found stays in
+    // afterwards: its point is left empty. Some outputs are written only when the answer is yes, so set them first;
+    // a null pointer is passed over. "In atari" is a group with exactly one liberty. What the last walk found stays in
     // the maps of the board: the whole group, or with m_bBriefWalks a part of it when it has more liberties than were
     // asked for.
 
@@ -125,7 +126,7 @@ public:
     void ResetDansuMask();
     void GetDansuMaskPositionArray(int* out, int max) const;  // liberties of the group walked last
 
-    // Stones captured by the last placement or capture reading
+    // Stones that the last placement or capture reading captured, or that the last atari reading found
     void GetTwoPointIndexByBackup(int* out) const;
     int GetBackUpMaskNum(int* last) const;
     int GetBackUpMaskArray(int* map) const;
@@ -151,7 +152,7 @@ public:
     bool CheckDansu2EmptyPos(int p, int c, int* count);                   // exactly two liberties
     bool CheckSelfCaptureOrDansuByAddStone(int p, int c, int q, int c2);  // in atari, with a second trial stone on q
     int CheckDansuCountByAddStone(int p, int c, int q, int c2);
-    bool CheckDansuNotOne(int p, int c);  // takes the stone off p when p's group is in atari
+    bool CheckDansuNotOne(int p, int c);  // takes the stone off p if its group is in atari at another point
 
     // The other side's groups around a trial stone of colour c on p
     bool CheckDansuPointByInput(int p, int c, int* lib, int* count);
@@ -171,7 +172,7 @@ private:
     struct Group {
         int stones;
         int liberties;
-        int liberty;  // the first one in board order, BADUK_NO_POINT without any
+        int liberty;  // the first in board order, BADUK_NO_POINT if there is none
     };
 
     std::array<int, 4> Around(int p) const { return {p + 1, p - 1, p + m_nLineSize, p - m_nLineSize}; }

@@ -27,7 +27,8 @@ public:
     bool Engine_IsGyegaStatusAll(int size, int handicap, const uint8_t* moves, int byteLength, int scoreOffset,
                                  int coordMode, int colorShift, int limit, bool transposed, int* count, uint8_t* map);
 
-    // Whether one more stone would leave the count as it is. x and y are counted from 1.
+    // Whether one more stone would change the map at one point at most, and no score by more than one. False while an
+    // open ko decides the game. x and y are counted from 1.
     bool Engine_IsValidMoveAddStone(int size, int handicap, int scoreOffset, const uint8_t* moves, int byteLength,
                                     int coordMode, int colorShift, int x, int y, int colour);
 

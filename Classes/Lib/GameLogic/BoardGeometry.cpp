@@ -3,7 +3,7 @@
 namespace {
 
 // Distances from the left edge of the design, and upwards from the middle of the board. The touch areas reach half a
-// pitch beyond the outer lines, so that each point has its crossing in the middle.
+// pitch beyond the outer lines, so that each crossing is in the middle of the area that belongs to it.
 struct Geometry {
     int lines;
     float pitch;

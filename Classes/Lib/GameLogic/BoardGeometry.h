@@ -6,7 +6,7 @@
 
 enum BoardLayout { kNormal, kCompact };  // the compact board lies higher: replays and study boards
 
-// The middle of the board, from the window's centre. Picture, stones and touches go with it.
+// The middle of the board, from the window's centre. The board's picture, stones and touch area lie around it.
 inline constexpr float kBoardY[] = {-125, -182};
 
 int Get_BadukAry_ByMultiLine(int x, int y, int lines);  // index on the padded grid, x and y from 1
@@ -14,5 +14,5 @@ int Get_BadukAry_ByMultiLine(int x, int y, int lines);  // index on the padded g
 // Screen position of a point. For a size without a board nothing is written.
 void Get_Al_ViewPos_ByMultiLine(int col, int row, int& x, int& y, BoardLayout layout, int lines);
 
-// The point under a touch, (-1, -1) beside the board. For a size without a board nothing is written.
+// The point under a touch, (-1, -1) outside the board. For a size without a board nothing is written.
 void Get_ViewPos_Al_ByMultiLine(float touchX, float touchY, int& col, int& row, BoardLayout layout, int lines);

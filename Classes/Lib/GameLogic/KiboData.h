@@ -7,7 +7,7 @@
 #include "GameLogic/GameRecord.h"
 
 // Reads a game record in SGF: players and rules from the root, and the moves of the main line. The game server sends
-// records from any origin, so unknown properties are skipped.
+// records written by other programs, so unknown properties are skipped.
 class CKiboData {
 public:
     // Reads up to length bytes, or up to a zero byte, and appends the moves to m_Moves. Returns 0 if the text is no

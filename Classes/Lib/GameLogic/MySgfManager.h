@@ -36,7 +36,7 @@ public:
     // After a first stone on the diagonal a line may go on in its mirror image.
     bool MayMirror() const { return m_nDepth == 1 && (m_nKind == JUNGSUK_3_3 || m_nKind == JUNGSUK_4_4); }
 
-    int m_nDepth = 0;  // set, like m_bMirrored, when the cursor enters
+    int m_nDepth = 0;  // set, like m_bMirrored, when the cursor enters this node
     bool m_bMirrored = false;
     int m_nKind = 0;  // of the line that added a continuation last
     std::vector<tag_MYSGF_ELEM> m_Data;
@@ -48,8 +48,9 @@ public:
 class CMySgfManager : public CMySgfElement {
 public:
     void SetTopNode();
-    int GotoChildNode(int x, int y, int color);                                 // 1 when the cursor has moved
-    bool InsertData(int kind, int x, int y, int color, std::string_view text);  // adds a move unless it is there
+    int GotoChildNode(int x, int y, int color);  // 1 when the cursor has moved
+    // Adds a move unless it is there. False when the node is full.
+    bool InsertData(int kind, int x, int y, int color, std::string_view text);
 
     CMySgfElement* m_pCurNode = nullptr;
 };

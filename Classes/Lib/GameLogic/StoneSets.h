@@ -1,8 +1,8 @@
 #pragma once
 
 // Go on a few points, whose stones are the bits of a number, for readings that try very many moves. The caller passes
-// `beside`, which returns the points next to a set of points, and `has_liberty`, which says whether a string stays on
-// the board.
+// `beside`, which returns the points next to a set of points, and `has_liberty`, which says whether a string has a
+// liberty.
 
 template <class Set, class Beside>
 Set Spread(Set from, Set within, const Beside& beside) {
@@ -23,8 +23,8 @@ Set TakenBy(Set stone, Set others, const Beside& beside, const HasLiberty& has_l
     return taken;
 }
 
-// Whether the stone starts a ko, so that it may not be recaptured at once. It has captured a single stone,
-// and all other points beside it hold stones of the other side.
+// Whether the stone starts a ko, so that it may not be recaptured at once: it has captured a single stone, and all
+// other points beside it hold stones of the other side.
 template <class Set, class Beside>
 bool StartsKo(Set stone, Set taken, Set others, const Beside& beside) {
     return taken && !(taken & (taken - 1)) && !(beside(stone) & ~others & ~taken);

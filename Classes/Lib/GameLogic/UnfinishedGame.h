@@ -17,7 +17,8 @@ struct CUnfinishedGame {
     bool Save(const std::string& account) const;
     bool Load(const std::string& account);  // false if there is no game that can be continued
     static void Remove(const std::string& account);
-    static void MoveTo(CKestruneRecodeManager& records, const std::string& account);  // keeps it if that fails
+    // Saves the game in `records` and removes it here. If it cannot be saved, it stays.
+    static void MoveTo(CKestruneRecodeManager& records, const std::string& account);
 
 private:
     bool Read(const std::string& account);
