@@ -152,7 +152,7 @@ inline int min_eye_threat(const eyevalue* e) { return e->attacker_twice; }
 
 int is_surrounded(int dr);            // 0 no, 1 yes, 2 weakly
 int surround_map(int dr, int pos);    // 1 inside, 2 on the ring, 0 outside; -1 when no map of the dragon is kept
-int does_surround(int move, int dr);  // the same after the move; 0 for a dragon that is surrounded without it
+int does_surround(int move, int dr);  // is_surrounded after the move; 0 for a dragon that is surrounded without it
 
 // the opponent's strings can be cut apart there
 inline int cut_possible(int pos, int color) { return (cutting_points[pos] & OTHER_COLOR(color)) != 0; }
@@ -186,7 +186,7 @@ inline void debug_influence_move(int pos) { debug_influence_point = pos; }
 // --- Choices.cpp
 
 int genmove_conservative(int color, float* value);       // gives no value to mere threats
-int genmove_restricted(int color, int allowed_moves[]);  // the same, among the points marked
+int genmove_restricted(int color, int allowed_moves[]);  // chooses among the marked points
 
 // Add reasons for moves. The analysis never finds the first two, and adds the others with add_potential_semeai_move.
 void add_owl_uncertain_attack_move(int pos, int dr);

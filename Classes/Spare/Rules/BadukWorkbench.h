@@ -45,8 +45,8 @@ public:
     int GetMaskedNum() const;           // those of them that touch no liberty
     void RefairMaskStone(int c);        // puts a stone of that colour on each of these
     int GetDansuMaskedNum() const;      // its liberties
-    int GetDansuMaskPosition() const;   // the first one, BADUK_NO_POINT without any
-    int GetDansuPosition() const;       // the same, 255 without any
+    int GetDansuMaskPosition() const;   // its first liberty, BADUK_NO_POINT without any
+    int GetDansuPosition() const;       // its first liberty, 255 without any
     bool IsCheckYangDansuRight(int c);  // it cannot take two or more stones of the other side than c
     void BackupCheckMask();             // its stones join the remembered ones
     bool IsCheckBackupMask() const;     // some of its stones are among them

@@ -7,7 +7,7 @@
 // The language file, names of gold packs and pictures, and texts from outside
 
 bool Is_Data(const std::string& key);     // there is a text of this name
-int Get_DataInt(const std::string& key);  // the number that its text begins with, else 0
+int Get_DataInt(const std::string& key);  // the number that its text begins with, otherwise 0
 
 std::optional<std::string> Get_ItemName(int pack);  // the store's name of gold pack 0 to 5
 std::string Get_AvatarFileName(int number);

@@ -6,7 +6,7 @@
 // Ranks are the codes of Rank.h.
 
 int GetArrayRankIndex(int code);                    // 1 (18 kyu) to 27 (9 dan), 0 without a rank
-int Rank_Index_Viewer(int code);                    // 1 (17 kyu) to 26, else 0
+int Rank_Index_Viewer(int code);                    // 1 (17 kyu) to 26, otherwise 0
 int GetConvertRank(int value);                      // from a scale in which 1 dan is 31
 int GetMobileRankByRating(int rating);              // a rank every 100 points, from 9 kyu on
 bool IsDistanceGap(int a, int b);                   // more than one rank apart

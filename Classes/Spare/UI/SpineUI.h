@@ -23,7 +23,7 @@ private:
     std::string m_szDataName;
 };
 
-// The same as a button. Touches go on to what lies below it.
+// An animation that works as a button. Touches go on to what lies below it.
 class CSpineButton : public CSpineUI {
 public:
     static CSpineButton* create();

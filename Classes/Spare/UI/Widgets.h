@@ -13,7 +13,7 @@ struct NumberSpec {
     float x = 0, y = 0;
     int z = 0, tag = 0;
     Align align = Align::Center;  // Left: it begins at its place, Right: it ends there
-    float digit_width = 0;        // 0: that of each picture
+    float digit_width = 0;        // 0: as wide as each picture
     Origin origin = Origin::Center;
 };
 Node* Make_NumSprite(Node* parent, const NumberSpec&);  // a number in pictures, without a sign
@@ -37,7 +37,7 @@ void RemoveNode(Node*& node);                            // `node` is null after
 struct TouchSpec {
     std::function<bool(Touch*, Event*)> began{};
     std::function<void(Touch*, Event*)> moved{}, ended{}, cancelled{};
-    int priority = 0;  // 0: that of the node, and the listener goes with it
+    int priority = 0;  // 0: the listener is bound to the node, and removed with it
 };
 void AddTouchEvent(Node*, const TouchSpec&);
 void AddKeyEvent(Node*, std::function<void(EventKeyboard::KeyCode, Event*)> released);

@@ -13,7 +13,7 @@ struct YesNoSpec {
     bool captions = true;
     std::string background = "popup/option/black_back.webp";
     std::string yes = "popup/shop/shop_buy1.webp", no = "popup/shop/shop_cancel1.webp";
-    int opacity = 255;  // of the background. On a solid one yes reads "Quit", else "Buy"
+    int opacity = 255;  // of the background. The yes button reads "Quit" on a solid one, otherwise "Buy"
 };
 
 // A question that slides in from below. Lighter than a popup: what lies below it still works, and it stays until its

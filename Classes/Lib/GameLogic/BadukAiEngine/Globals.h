@@ -42,7 +42,7 @@ inline int depth;              // strings with three liberties; far beyond it, o
 inline int fourlib_depth;      // strings with four liberties
 inline int branch_depth;       // more than one move for a string with three or four liberties
 inline int backfill_depth;     // backfill: moves that have to come before the one that is wanted
-inline int backfill2_depth;    // the same for strings with three liberties, and other rare moves
+inline int backfill2_depth;    // backfill for strings with three liberties, and other rare moves
 inline int break_chain_depth;  // attacks on surrounding strings that have liberties to spare
 inline int superstring_depth;  // the strings that a string is linked to
 inline int ko_depth;           // kos that can only be taken after a threat

@@ -94,9 +94,9 @@ inline constexpr int OKZIP_OUTSIDE = 1, OKZIP_INSIDE = 2, OKZIP_MIXED = 3;
 // Why a point may be a false eye: the other side has a stone beside it, or can hold enough of its diagonal points
 inline constexpr int FALSE_BY_CONTACT = 1, FALSE_BY_DIAGONALS = 2;
 
-// What the rules engine tells of stones in atari: how many of them flank the stone beside their last liberty ...
+// How many stones of a group in atari flank its stone beside the last liberty (CheckDansu2)
 inline constexpr int FLANKED_TWICE = 1, FLANKED_ONCE = 2;
-// ... and what happens when they extend. This is not read for a single stone.
+// What happens when stones in atari extend (CheckDansuByInputStoneAddStone). It is not read for a single stone.
 inline constexpr int ATARI_ESCAPES = 1, ATARI_AGAIN = 2, ATARI_ANSWERED = 3, ATARI_CAPTURES = 4, ATARI_SINGLE = 6;
 
 // The runs that settle stones in atari
@@ -124,8 +124,8 @@ inline constexpr int SEKI_NEXT_LINK = 0, SEKI_PASS = 1, SEKI_END = 2;
 
 // Planes of m_CheckMask that more than one file uses. A plane that only one file uses is named there.
 inline constexpr int GROWN_STONES = 0;    // what CheckFourDirFlag1SelfCall has marked
-inline constexpr int SEEN_SPACES = 0;     // eye spaces measured for a race ...
-inline constexpr int THIS_SPACE = 1;      // ... and the last of them
+inline constexpr int SEEN_SPACES = 0;     // eye spaces measured for a race
+inline constexpr int THIS_SPACE = 1;      // the eye space measured last
 inline constexpr int COUNTED_KOS = 1;     // stage 1: kos beside a chain
 inline constexpr int LIBERTY_OWNERS = 3;  // left by GetSelfRecommandPointByTwoGroup for the pair tests called next
 inline constexpr int HANDLED_STONES = 4;  // stage 1: stones that need no further look

@@ -55,8 +55,8 @@ struct BadukCalcFindings {
     // clusters by point, see MAP_COLOR and so on
     BytePlane m_DolMuriDoneMap;     // stones taken into some cluster
     BytePlane m_DeadStoneMap;       // stones of clusters confirmed dead by stage 3
-    BytePlane m_DeadAreaMap;        // their empty points
-    BytePlane m_ConfirmDeadMap;     // the same stones, kept for stage 8
+    BytePlane m_DeadAreaMap;        // empty points of these clusters
+    BytePlane m_ConfirmDeadMap;     // stones of m_DeadStoneMap, kept for stage 8
     BytePlane m_MapInfo1[8];        // after stage 3
     BytePlane m_MapInfo2[8];        // rebuilt in stage 4
     BytePlane m_MapInfo3[8];        // rebuilt in stage 5
@@ -75,7 +75,7 @@ struct BadukCalcFindings {
     BytePlane m_ReattackPointMap;   // CAPTURE_POINT or RECAPTURE_POINT
     BytePlane m_ReattackCountMap;   // stones the recapture takes
     IntPlane m_ReattackStoneMap;    // colour at each stone a recapture would take
-    BytePlane m_RecapturePointMap;  // played-out sequences: the same
+    BytePlane m_RecapturePointMap;  // CAPTURE_POINT or RECAPTURE_POINT of a snapback that was played out
     BytePlane m_RecaptureTwoMap;    // capture points whose recapture takes two stones
     BytePlane m_HoguReattackMap;    // throw-ins into a tiger's mouth that can be recaptured
 
@@ -88,10 +88,10 @@ struct BadukCalcFindings {
     BytePlane m_SelfCaptureMap;                             // suicide points
     BytePlane m_MultiDansuColorMap;                         // edge points that atari two or more stones: colour
     BytePlane m_LineTwoDansuMap;                            // second-line points that put one stone in atari: attacker
-    BytePlane m_LineTwoEscapeMap, m_LineTwoEscapeColorMap;  // the same where the defender can answer: mark, defender
+    BytePlane m_LineTwoEscapeMap, m_LineTwoEscapeColorMap;  // those that the defender can answer: mark, defender
     BytePlane m_DansuInputMap;                              // points from which a single stone is put in atari
     BytePlane m_DansuNoEscapeMap, m_DansuNoEscapeColorMap;  // those where it cannot escape
-    // last liberty of such a stone: mark, attacker, point of the atari
+    // last liberty of a single stone in atari: mark, attacker, point of the atari
     BytePlane m_DansuPointMap, m_DansuPointColorMap; WordPlane m_DansuPointFrom;
     // ataris on several stones that can escape, at the point of the atari: mark, attacker, last liberty
     BytePlane m_DansuEscapeMap, m_DansuEscapeColorMap; WordPlane m_DansuEscapePoint;
@@ -120,12 +120,12 @@ struct BadukCalcFindings {
     BytePlane m_FillValueMap;                                   // how many stones a capture took
     BytePlane m_PreDansuMarkMap;                                // capture points of groups of three or more stones
     BytePlane m_SideDansuMap;                                   // first-line captures, at the capture point
-    BytePlane m_SideDansuStoneMap;                              // the same, at the captured point
+    BytePlane m_SideDansuStoneMap;                              // first-line captures, at the captured point
     // first-line captures left to the defender: mark, captured point
     BytePlane m_PreInputPointMap; WordPlane m_PreInputPointFrom;
     // settled ataris, at the capture point: mark, captured point
     BytePlane m_PreDansuStoneMap; WordPlane m_DansuRemoveFrom;
-    // the same, at the captured point: mark, capturing colour
+    // settled ataris, at the captured point: mark, capturing colour
     BytePlane m_AtariAnswerMap, m_AtariAnswerColorMap;
     BytePlane m_PreDansuBackMap;                                // the point opposite the captured stone
     BytePlane m_DansuDeleteMap, m_DansuDeleteColorMap;          // settled captures and their colour
@@ -147,14 +147,14 @@ struct BadukCalcFindings {
     BytePlane m_AtariPointMap, m_AtariColorMap;  // empty points whose stone gives atari, and its colour
     // points from which a black stone gives atari: mark, stones, groups, last liberty
     BytePlane m_BlackAtariPointMap, m_BlackAtariSizeMap, m_BlackAtariGroupCountMap; WordPlane m_BlackAtariEscapePoint;
-    // the same for a white stone
+    // points from which a white stone gives atari: mark, stones, groups, last liberty
     BytePlane m_WhiteAtariPointMap, m_WhiteAtariSizeMap, m_WhiteAtariGroupCountMap; WordPlane m_WhiteAtariEscapePoint;
     // ataris of one stone: mark, stones, colour of that stone, last liberty
     BytePlane m_OneStoneAtariMap, m_OneStoneAtariCountMap, m_OneStoneAtariColorMap; WordPlane m_OneStoneAtariEscapePoint;
     BytePlane m_BigAtariEscapeMap;               // escapes into a large self-atari
     BytePlane m_LineTwoAtariFillMap;             // second-line points filled
     BytePlane m_SSangLipMap;                     // bamboo-joint points
-    BytePlane m_SSangLipCutMap;                  // cuts of them that give atari to two or more stones
+    BytePlane m_SSangLipCutMap;                  // gaps of such joints where a cut gives atari to two or more stones
 
     // marks of stages 4 to 6
     BytePlane m_HouseFillMap;                           // eye-making stones
@@ -168,7 +168,7 @@ struct BadukCalcFindings {
     // colour whose area the point belongs to; cleared whenever m_MapInfo2 or 3 is rebuilt
     BytePlane m_FinalColorMap;
     BytePlane m_FinalDeadMap;                      // stones counted dead
-    IntPlane m_DeadStoneFlag;                      // stones coded dead
+    IntPlane m_DeadStoneFlag;                      // stones with a dead mark in the result
     uint8_t m_bOneColorBlock;                      // flood state
     int m_nBlockColor;                             // flood state
     BytePlane m_NewtralMap, m_NewtralCopyMap;      // neutral points, and the copy the search consumes
@@ -187,7 +187,7 @@ struct BadukCalcFindings {
     BytePlane m_DansuSplitColorMap, m_DansuInputColorMap, m_DansuFillColorMap, m_SideDansuColorMap;
     WordPlane m_SideDansuPoint, m_DansuNoEscapePoint, m_AtariEscapePoint;
     BytePlane m_AtariStoneCountMap;                 // stones that a stone on the point puts in atari
-    // at their last liberty: mark, groups, mark by the colour that gives the atari
+    // last liberties of stones that can be put in atari: mark, groups, mark by the colour that gives the atari
     BytePlane m_AtariEscapeMap, m_AtariGroupCountMap, m_BlackAtariEscapeMap, m_WhiteAtariEscapeMap;
     BytePlane m_MultiDansuMap;                      // points near the edge that atari two or more stones
     BytePlane m_DansuTwoMap, m_DansuTwoColorMap;    // escapable ataris of exactly two

@@ -98,9 +98,9 @@ static void WriteVerdict(CBadukCalcEngine& engine, const CALC_VERDICT& verdict, 
     engine.m_bPaeBattle = verdict.m_bPaeBattle;
 }
 
-// The verdict that most looks share or come near to. When the game has ended, verdicts that judge the stones like the
-// likeliest one come first. The likeliest one has a small lead and few open points: players who are far behind do not
-// play on to the end.
+// The verdict that most looks share or come near to. When the game has ended, the likeliest verdict has a small lead
+// and few open points, because players who are far behind do not play on to the end. Then verdicts that agree with it
+// about all stones come first.
 static const CALC_VERDICT& BestVerdict(const CBadukCalcEngine& engine, std::span<const CALC_VERDICT> seen) {
     static constexpr int weight_of_open = 5, open_when_countable = 1;
     const auto support = [&](const CALC_VERDICT& one) {

@@ -34,7 +34,7 @@ int ColorInOrientation(int colour, int orientation);
 int MarkInOrientation(int mark, int orientation);  // of a result
 CALC_POSITION Turned(const CALC_POSITION& position, int orientation);
 
-// Writes the one of the sixteen orientations with which the engine begins, whichever of them it was given. A
-// symmetrical position has several that look the same: all of them are written. Returns how many. The stones near the
-// corners decide, so that a game keeps its orientation.
+// Finds the orientation in which the engine looks at a position first. All sixteen views of a position lead to the same
+// one. A symmetrical position has several that look the same: all of them are written. Returns how many. The stones
+// near the corners decide, so that a game keeps its orientation.
 int FindCommonOrientations(const CALC_POSITION& position, int (&orientations)[ORIENTATION_COUNT]);

@@ -20,8 +20,8 @@ extern uint8_t ON_BOARD[441];                       // 0xff at each point, 0 els
 extern uint8_t CORNER_OF[441], SIDE_OF[441];        // TOP_LEFT and so on, TOP_SIDE and so on, 0 elsewhere
 
 extern int CORNER_CHECK_POINT[4];                   // the corners
-// bamboo joints: steps to the four neighbours, and for each neighbour four steps to the stones that would hold both
-// points
+// bamboo joints: the steps from one gap to the other, in four directions, and for each of them the steps to the four
+// stones of the joint
 extern int SSANGLIP_CHECK_ARRAY2[4], SSANGLIP_CHECK_ARRAY[16];
 
 // Points of a corner, entry by entry
@@ -46,7 +46,7 @@ extern int KWIKOKSA_CHECK_ARRAY_POINT2[16];  // its two vital points
 extern int KWIKOKO_CHECK_ARRAY[40];          // bent five
 extern int KWIOMOKO_CHECK_ARRAY[40];         // hook of five
 extern int SIDE_SIX_TABLE_ARRAY[48];         // two rows of three
-extern int SIXBOX_CHECK_ARRAY[56];           // the same, then the 2-2 point
+extern int SIXBOX_CHECK_ARRAY[56];           // two rows of three, then the 2-2 point
 extern int KWI8BOX_CHECK_ARRAY[80];          // three rows of three but for the point farthest from the corner, then two vital points
 // clang-format on
 

@@ -21,7 +21,6 @@
 //
 // In the comments of all these folders, a name in quotation marks is that of a kept position
 // (Tests/gamelogic/positions), which the rule beside it decides. The README tells more.
-// decides (README.md).
 
 enum { CALC_POINT_MAX = 441, CALC_GROUP_MAX = 24, CALC_LIST_MAX = 8, CALC_NONE = 0xffff };
 typedef uint8_t BytePlane[441];
@@ -86,8 +85,8 @@ struct SELF_POINT_INFO {  // self point; those on the first line have only point
     int m_nPoint;         // empty point where the cluster's own stone would be in atari
     int m_bWholeAtari;    // 1: the stones in atari are at least as many as the cluster's
     int m_nCapturePointCount;
-    int m_CapturePoint[8];  // the last liberties it meets as the cluster goes on filling them
-    int m_nContinueCount;   // how many steps, from the first on, had three or more stones in atari
+    int m_CapturePoint[8];  // the only liberty left at each step, as the cluster goes on filling it
+    int m_nContinueCount;   // how many steps in a row, from the first on, had three or more stones in atari
     int m_nAtariStoneCount;
     int m_AtariStone[8];  // stones of the group in atari, the point itself included
     int m_nOwner;         // the cluster
@@ -121,8 +120,8 @@ struct CROSS_EMPTY_INFO {           // diagonal connection inside a cluster
 
 struct MAKE_HOUSE_INFO {  // a point that would make an eye
     int m_nPoint;         // the empty point examined
-    int m_nMatchCount;    // how many eyes a stone on m_nPoint makes, own entries only
-    int m_nOpenCount;     // how open m_nMakePoint is
+    int m_nMatchCount;    // how many eyes a stone on m_nPoint makes, 0 in an entry for another cluster
+    int m_nOpenCount;     // how open m_nMakePoint is (GetRoundEmptyCount)
     int m_nMakePoint;     // the eye
 };
 
@@ -159,7 +158,7 @@ struct DEAD_READY_INFO {    // stones in atari that stage 1 may take off
     int m_nGroups;          // groups captured
     int m_nNeighbourCount;  // capturing stones around them
     int m_nLibertyType;     // FLANKED_TWICE or FLANKED_ONCE, as CheckDansu2 tells it, 0xffff none
-    int m_nLibertyStone;    // their stone beside it, 0xffff none
+    int m_nLibertyStone;    // their stone beside m_nCapturePoint, 0xffff none
     int m_nEmptyDiagonals;  // empty diagonals of m_nStone
     int m_nStone;           // a captured stone
     int m_nStone2;          // the second of two
@@ -170,7 +169,7 @@ struct POWER_MASK_INFO {  // power of a point
     int m_nBlackPower, m_nWhitePower;
     int m_bDoubleCross;                            // settled by the double-cross rule
     int m_nBlackAtariValue, m_nWhiteAtariValue;    // value of a stone there on the reference position
-    int m_nBlackAtariValue2, m_nWhiteAtariValue2;  // the same on the working board
+    int m_nBlackAtariValue2, m_nWhiteAtariValue2;  // its value on the working board
 };
 
 struct DEAD_SHAPE_INFO {                 // what a cluster makes of the eye space around it
@@ -184,18 +183,18 @@ struct DEAD_SHAPE_INFO {                 // what a cluster makes of the eye spac
 };
 
 struct CHAIN_LIBERTY_INFO {  // liberties of the chains of a cluster
-    int m_nMain;             // of the largest in the given position
-    int m_nMainWorking;      // of the same on the working board
-    int m_nLeast;            // of the weakest in the given position
+    int m_nMain;             // of the largest chain in the given position
+    int m_nMainWorking;      // of that chain on the working board
+    int m_nLeast;            // of the weakest chain in the given position
 };
 
 struct RACE_SIDE {      // one cluster in a race
     int m_nGroup;       // the cluster
     int m_nEyes;        // its eyes, as the race counts them
     int m_nThreats;     // self points that cost it liberties
-    int m_nBase;        // liberties left after them
-    int m_nValue;       // what it has in the end
-    int m_bInsideGain;  // a cluster inside it was worth something
+    int m_nBase;        // liberties left after these threats
+    int m_nValue;       // the liberties that it races with, after all corrections
+    int m_bInsideGain;  // a cluster inside it has raised m_nValue
 };
 
 struct RACE_INFO {
@@ -267,7 +266,7 @@ struct DOLMURI_INFO {
     int m_nShapeDeadCount;   // stones in the shape
 
     // counters of stages 5 and 6
-    int m_nStage5Type;            // HOLDS_ONE_OF_TWO after the joins, else 0
+    int m_nStage5Type;            // HOLDS_ONE_OF_TWO after the joins, otherwise 0
     int m_nOkZipFillCount;        // false eyes the cluster filled itself
     int m_nCrossPointCount;       // stone groups after the first
     int m_nCrossExtraCount;       // extra weight of diagonal connections
@@ -275,7 +274,7 @@ struct DOLMURI_INFO {
     int m_nDansuDeleteCount;      // m_PreDansuMarkMap marks in the area
     int m_nDansuDelete2Count;     // m_DansuDelete2Map marks in the area
     int m_nHouseNum;              // complete eyes
-    int m_nSmallHouseNum;         // small ones of them; set by each GetPerfectHouseNum
+    int m_nSmallHouseNum;         // small eyes among them; set by each GetPerfectHouseNum
     int m_nHouseCornerFlag;       // 1 once the corner-edge rule applied; never reset
     int m_nVSFillCount;           // trial stones kept by the eye-making trial
     int m_nVSHouseNum;            // eyes reached by that trial, 0 none
@@ -291,7 +290,7 @@ struct DOLMURI_INFO {
     BytePlane m_InsideGroupMap;       // stones of the clusters lying inside
     BytePlane m_SelfPointMap;         // points of self-point records with a partner
     BytePlane m_AbleEmptyMap;         // eye-space type per empty area point, 1 counts toward eyes
-    BytePlane m_AbleEmptyMap2;        // the same with the inside stones
+    BytePlane m_AbleEmptyMap2;        // m_AbleEmptyMap with the inside stones
     BytePlane m_InsideGroupFillMap;   // outside fills of the inside-group step
     BytePlane m_PreCheckAddValueMap;  // eye points added on the first line
     BytePlane m_SelfPointTypeMap;     // PLAIN_POINT or SELF_POINT, per examined liberty
@@ -314,9 +313,9 @@ struct DOLMURI_INFO {
     // eye space
     int m_nEmptyCount;            // points of m_AbleEmptyMap
     int m_nAbleEmptyCount2;       // points of m_AbleEmptyMap2
-    int m_nDeadEmptyCount;        // the second minus the first, may be -1
+    int m_nDeadEmptyCount;        // m_nAbleEmptyCount2 minus m_nEmptyCount, may be -1
     int m_nHouseSpaceCount;       // eye-space points; of clusters up to three stones only corners
-    int m_nHouseSpaceOutCount;    // those with a diagonal outside the area
+    int m_nHouseSpaceOutCount;    // eye-space points with a diagonal outside the area
     int m_nOpenHoGuCount;         // ordinary first-line tiger's mouths
     int m_nOpenHouseFillCount;    // open-house fills a neighbour placed against it
     int m_nRecaptureTwoCount;     // m_RecaptureTwoMap marks

@@ -23,24 +23,26 @@ int CCalcClusterStudy::CheckAllAbleEmptyIsSideStoneSub(int c) {
     return AnyOf(EyePoints(c), [&](int p) { return CheckAbleEmptyIsSideStone(c, p); });
 }
 
-// Whether no eye space lies beside p; the next two: whether some lies beside p, or at most a jump away.
+// Whether no eye space lies beside p.
 int CCalcClusterStudy::IsSoloAbleEmpty(int c, int p) { return !AnyIn(Beside(p), m_DolMuri[c].m_AbleEmptyMap); }
 
 int CCalcClusterStudy::IsCloseSideAbleEmptyArea(int c, int p) {
     return AnyOf(EyePoints(c), [&](int q) { return IsDirPoint(p, q); });
 }
 
+// Whether eye space lies at most a jump away from p.
 int CCalcClusterStudy::IsCloseMakeHouseAndAbleEmpty(int c, int p) {
     return AnyOf(Points(), [&](int q) {
         return (m_DolMuri[c].m_AbleEmptyMap[q] == 1 || m_DolMuri[c].m_AbleEmptyMap2[q] == 1) && IsCloseTwoPoint(p, q);
     });
 }
 
-// Whether an eye area ends at p, in the list with one entry per point; the next one: with one entry per area.
+// Whether an eye area ends at p, by the list with one entry per point.
 int CCalcClusterStudy::IsPrevRegistEmptyIndex(int c, int p) {
     return AnyOf(EyeAreas(c), [p](const auto& area) { return area.m_nLast == p; });
 }
 
+// Whether an eye area ends at p, by the list with one entry per area.
 int CCalcClusterStudy::IsPrevRegistEmptyIndex2(int c, int p) {
     return AnyOf(Entries(m_DolMuri[c].m_nLastAreaCount, m_DolMuri[c].m_LastArea),
                  [p](const auto& area) { return area.m_nLast == p; });

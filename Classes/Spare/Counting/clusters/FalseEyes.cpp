@@ -81,17 +81,19 @@ int CCalcClusterStudy::GetOkZipCountByFourSide(int c) {
     return all ? m_DolMuri[c].m_nOkZipCount : 0;
 }
 
-// How many false eyes t has a part in; the next two: those not held from outside alone, and those on the first line
+// How many false eyes t has a part in
 int CCalcClusterStudy::GetOkZipPointByTwoGroup(int c, int t) {
     return CountIf(FalseEyes(c), [t](const auto& eye) { return Contains(eye.m_Target, t); });
 }
 
+// How many of them are not held from outside alone
 int CCalcClusterStudy::GetInSideOkZipByTwoGroup(int c, int t) {
     return CountIf(FalseEyes(c), [t](const auto& eye) {
         return (eye.m_nKind == OKZIP_INSIDE || eye.m_nKind == OKZIP_MIXED) && Contains(eye.m_Target, t);
     });
 }
 
+// How many false eyes on the first line have t as their first target
 int CCalcClusterStudy::GetOkZipCountByTwoGroup(int c, int t) {
     return CountIf(FalseEyes(c), [&](const auto& eye) { return IsSidePoint(eye.m_nPoint) && eye.m_Target[0] == t; });
 }
@@ -136,7 +138,7 @@ int CCalcClusterStudy::GetSelfDeadAndOkzipPointMatch(int c, bool large) {
     });
 }
 
-// The same for false eyes that t has no part in
+// Self points whose last liberty is a false eye that t has no part in
 int CCalcClusterStudy::GetSelfDeadAndOkzipPointMatchByTargetGroup(int c, int t) {
     return SumOf(SelfPoints(c), [&](const auto& self) {
         return CountIf(FalseEyes(c), [&](const auto& eye) {

@@ -34,13 +34,14 @@ int CCalcClusterStudy::IsLinkGroupBySelfFunc(int c, int t) {
     return AnyOf(Links(c), [&](int k) { return k != c && Contains(Links(k), t); });
 }
 
-// Whether link i of c and link j of t run through the same liberties; the next one: through about as many.
+// Whether link i of c and link j of t run through the same liberties.
 int CCalcClusterStudy::IsMatchRoundStone(int c, int i, int t, int j) {
     const List points = Marked(m_DolMuri[c].m_LinkGroup[i].m_RoundPointMap);
     return m_DolMuri[c].m_nRoundEmptyCount == m_DolMuri[t].m_nRoundEmptyCount && !points.empty() &&
            points == Marked(m_DolMuri[t].m_LinkGroup[j].m_RoundPointMap);
 }
 
+// Whether link i of c and link j of t run through equally many liberties, two or more.
 int CCalcClusterStudy::IsMatchRoundStone2(int c, int i, int t, int j) {
     const DOLMURI_INFO &one = m_DolMuri[c], &two = m_DolMuri[t];
     const int points = one.m_LinkGroup[i].m_nRoundPointCount;
@@ -79,9 +80,10 @@ int CCalcClusterStudy::GetRoundDeadGroup(int c) {
 // Whether no link is dead.
 int CCalcClusterStudy::GetDeadLinkGroupByOpenHouse(int c) { return GetDeadLinkGroupCount(c) == 0; }
 
-// Whether a link other than t is dead; the next one: a link other than t and k.
+// Whether a link other than t is dead.
 int CCalcClusterStudy::IsGetDeathAnotherGroup(int c, int t) { return IsAllLiveGroupExceptDoubleInsideGroup(c, t, t); }
 
+// Whether a link other than t and k is dead.
 int CCalcClusterStudy::IsAllLiveGroupExceptDoubleInsideGroup(int c, int t, int k) {
     return AnyOf(Links(c), [&](int link) { return link != t && link != k && IsDead(link); });
 }

@@ -78,18 +78,20 @@ int CCalcClusterStudy::GetSelfDeadPointByTwoGroupExceptInsideDansu(int c, int t)
     });
 }
 
-// Whether three stones or more are at stake for c alone; the next one: for both.
+// Whether three stones or more are at stake for c, but not for t.
 int CCalcClusterStudy::IsOneSideMatchSelfPoint(int c, int t) { return Faces(*this, c, t, 2) && !Faces(*this, t, c, 2); }
 
+// Whether three stones or more are at stake for both.
 int CCalcClusterStudy::GetTwoGroupMatchSelfPointStoneOver(int c, int t) {
     return Faces(*this, c, t, 2) && Faces(*this, t, c, 2);
 }
 
-// Whether t and k both face c; the next one: whether c faces both.
+// Whether t and k both face c.
 int CCalcClusterStudy::IsMatchGroupSelfDeadPointByTwoGroup(int c, int t, int k) {
     return Faces(*this, t, c) && Faces(*this, k, c);
 }
 
+// Whether c faces both t and k.
 int CCalcClusterStudy::IsDoubleMatchGroupSelfDeadPointByTwoGroup(int c, int t, int k) {
     return Faces(*this, c, t) && Faces(*this, c, k);
 }
@@ -102,15 +104,17 @@ int CCalcClusterStudy::GetGroupCountWithSelfDeadPointByThisGroup(int c, int exce
     });
 }
 
-// How many self points are recorded for both; the next two: for one of them only, and the first that only c has.
+// How many self points are recorded for both
 int CCalcClusterStudy::GetTwoGroupMatchSelfPoint(int c, int t) {
     return CountIn(Marked(m_DolMuri[c].m_SelfPointMap), m_DolMuri[t].m_SelfPointMap);
 }
 
+// How many self points are recorded for only one of the two
 int CCalcClusterStudy::GetTwoGroupNonMatchSelfPoint(int c, int t) {
     return CountIf(Points(), [&](int p) { return !m_DolMuri[c].m_SelfPointMap[p] != !m_DolMuri[t].m_SelfPointMap[p]; });
 }
 
+// The first self point that only c has
 int CCalcClusterStudy::GetTwoGroupNonMatchSelfPosition(int c, int t) {
     return FirstOf(Marked(m_DolMuri[c].m_SelfPointMap), [&](int p) { return !m_DolMuri[t].m_SelfPointMap[p]; });
 }
@@ -132,7 +136,7 @@ int CCalcClusterStudy::GetWinGroupByBig(int c, int, int t, int) {
     return inside == CALC_NONE ? inside : IsDeadShapeType(m_DolMuri[inside].m_nHouseShape) ? t : c;
 }
 
-// Whether a stone of c and a stone of t would both be in atari at p; the next one counts such points.
+// Whether a stone of c and a stone of t would both be in atari at p.
 int CCalcClusterStudy::IsSelfDeathPointMatchByTwoGroup(int p, int c, int t) {
     return m_DolMuri[c].m_SelfPointTypeMap[p] == SELF_POINT && m_DolMuri[t].m_SelfPointTypeMap[p] == SELF_POINT;
 }

@@ -75,9 +75,10 @@ int CCalcClusterStudy::IsCrossPanThisGroup(int c) {
     return AnyOf(Stones(c), [&](int p) { return IsSidePoint(p) && IsSidePoint(p) - TOP_SIDE != first; });
 }
 
-// Whether c has a stone beside a corner; the next one: two of them.
+// Whether c has a stone beside a corner.
 int CCalcClusterStudy::IsEdgeSideStoneGroup(int c) { return AnyIn(CORNER_EDGE_ARRAY3, m_DolMuri[c].m_StoneMap); }
 
+// Whether c has two stones beside corners.
 int CCalcClusterStudy::IsDoubleEdgeStoneGroup(int c) {
     return CountIn(CORNER_EDGE_ARRAY2, m_DolMuri[c].m_StoneMap) >= 2;
 }

@@ -146,11 +146,12 @@ int CCalcClusterStudy::SearchFourDirCrossLinkGroupByEmpty(int c, int p) {
 // Whether no liberty of c lies beside p.
 int CCalcClusterStudy::IsRoundSuSangJunArea(int c, int p) { return !AnyIn(Beside(p), m_DolMuri[c].m_RaceLibertyMap); }
 
-// The same for the stones inside c; the next one: for the one-point eyes that c shares.
+// Whether no stone that lies inside c is beside p.
 int CCalcClusterStudy::IsRoundDeadAreaByThisGroup(int c, int p) {
     return !AnyIn(Beside(p), m_DolMuri[c].m_InsideStoneMap);
 }
 
+// Whether no one-point eye that c could still make lies beside p.
 int CCalcClusterStudy::CheckVSHouseFlagRound(int c, int p) { return !AnyIn(Beside(p), m_DolMuri[c].m_VSHouseMap); }
 
 int CCalcClusterStudy::IsRoundOneSideDansuPointNot(int c, int p) {

@@ -1,6 +1,6 @@
 #include "Spare/Counting/PointStudy.h"
 
-// 1 to 4 for the pair of a corner table that holds p, else 0
+// 1 to 4 for the pair of a corner table that holds p, otherwise 0
 static int PairIn(const int (&table)[8], int p) { return (PlaceIn(table, p) + 2) / 2; }
 
 // The point beyond b as seen from a, along the edge on which one of them lies
@@ -18,7 +18,7 @@ int CCalcPointStudy::GetCornerSidePoint(int p, int flag) {
 // Corners in reading order, from 1
 int CCalcPointStudy::IsCornerEdgeIndex(int p) { return PairIn(CORNER_EDGE_ARRAY1, p); }
 
-// The same for the points beside them
+// The corner that p stands beside, in reading order, from 1
 int CCalcPointStudy::IsCornerEdgeSideIndex(int p) { return PairIn(CORNER_EDGE_ARRAY2, p); }
 
 int CCalcPointStudy::IsCornerEdgeSideIndexByArray(int p) { return PlaceIn(CORNER_EDGE_ARRAY2, p) + 1; }
@@ -56,12 +56,13 @@ int CCalcPointStudy::IsSecondPostion(int p) {
     return x == 2 ? LEFT_SIDE : x == last ? RIGHT_SIDE : y == 2 ? TOP_SIDE : y == last ? BOTTOM_SIDE : NO_SIDE;
 }
 
-// The same without the first line
+// The edge on whose second line p lies
 int CCalcPointStudy::IsSideOnePoint(int p) { return IsOnEdge(p) ? NO_SIDE : IsSecondPostion(p); }
 
-// From a point on the first line to the second; the next one: back. 0 elsewhere
+// The point on the second line next to p on the first; 0 for any other p
 int CCalcPointStudy::GetSideInPoint(int p) { return Inward(p) ? p + Inward(p) : 0; }
 
+// The point on the first line next to p on the second; 0 for any other p
 int CCalcPointStudy::GetSideOutPoint(int p) { return IsSideOnePoint(p) ? p - InwardOf(IsSideOnePoint(p)) : 0; }
 
 int CCalcPointStudy::GetAntiSidePointByOneCross(int p, int q) { return AwayAlongEdge(*this, p, q, 1); }

@@ -24,15 +24,16 @@ int CCalcPointStudy::GetCheckFlag2SpaceCount() {
     return GetCheckFlag2Count() - CountIn(Marked(m_CheckMask[FLOOD_EMPTY]), m_CheckMask[GROWN_STONES]);
 }
 
-// The first point of the area grown last; the next two: its last point (0 without any), and how many of its points lie
-// between both colours.
+// The first point of the area grown last
 int CCalcPointStudy::GetVSHousePoint() { return FirstPoint(m_CheckMask[GROWN_AREA]); }
 
+// The last point of the area grown last, 0 if it has none
 int CCalcPointStudy::GetLastEmptyMaskNum() {
     const List area = Marked(m_CheckMask[GROWN_AREA]);
     return area.empty() ? 0 : area.back();
 }
 
+// How many points of the area grown last lie between both colours
 int CCalcPointStudy::GetSideBySideMaskNum() {
     return CountIf(Marked(m_CheckMask[GROWN_AREA]), [this](int p) { return IsSideBySideStone(p); });
 }
@@ -126,7 +127,7 @@ void CCalcPointStudy::AddToShape(int p, uint8_t* reached) {
     if (StoneAt(p) != NO_STONE) m_ShapeMask[SHAPE_STONES][p] = 1;
 }
 
-// Marks the liberties of p; the next two grow an area over such marks.
+// Marks the liberties of p. CheckFourDirMask4 and MakeAllEmtpyMaskGroup grow an area over such marks.
 void CCalcPointStudy::MakeMaskCheckFourSide(int p) {
     for (int q : Beside(p)) {
         if (StoneAt(q) == NO_STONE) m_CheckMask[SEEN_SPACES][q] = 1;
@@ -164,7 +165,7 @@ int CCalcPointStudy::CheckAllEmptyHouseMask2(int c, int colour) {
     return closed ? size : int{CALC_NONE};
 }
 
-// The same without the eyes that are counted already
+// Like CheckAllEmptyHouseMask2, but leaves out the eyes that are counted already.
 int CCalcPointStudy::CheckAllEmptyHouseMask3(int c, int colour) {
     bool closed = true;
     const int size =

@@ -93,13 +93,14 @@ int CBadukCalcStudy::CheckTwoPointArray(const int* map, int* count, int* last) {
     return 1;
 }
 
-// The territory that p would join, by the points beside it; the next one: by what lies up to two points away.
+// The territory that p would join, by the points beside it
 int CBadukCalcStudy::GetRoundColorHouse(int p) {
     const auto count = [&](int code) { return CountIf(Beside(p), [&](int q) { return m_ResultCode[q] == code; }); };
     const int black = count(MARK_BLACK_TERRITORY), white = count(MARK_WHITE_TERRITORY);
     return black + white < 2 || (black && white) ? MARK_NEUTRAL : TerritoryMark(black ? BLACK_STONE : WHITE_STONE);
 }
 
+// The territory that p would join, by what lies up to two points away
 int CBadukCalcStudy::GetRoundColorCalcHouse(int p) {
     for (int code : {MARK_BLACK_TERRITORY, MARK_WHITE_TERRITORY}) {
         if (CountIf(Beside(p), [&](int q) { return GetRoundColorCalcHouseSub(p, q - p, code); }) >=

@@ -62,12 +62,13 @@ int CBadukCalcStudy::GetLastGroupInfo(OUTPUT_GAME_INFO* game, OUTPUT_GROUP_INFO2
     return 1;
 }
 
-// Whether the code changes when the verdict on a stone with the mark is reversed; the next one: into what.
+// Whether the code changes when the verdict on a stone with the mark is reversed.
 int CBadukCalcStudy::GetFindColorInfo(int mark, int code) {
     return IsStoneMark(mark) &&
            (code == MARK_NEUTRAL || code == mark || code == TerritoryMark(GetAntiColor(OwnerAfterToggle(mark))));
 }
 
+// What the code becomes when that verdict is reversed
 int CBadukCalcStudy::GetChangeColorInfo(int mark, int code) {
     if (!GetFindColorInfo(mark, code)) return MARK_NEUTRAL;
     if (code != mark) return TerritoryMark(OwnerAfterToggle(mark));

@@ -78,7 +78,7 @@ void CCalcStepStudy::ConvertOpenHousePosition(int c) {
     }
 }
 
-// Removes the eyes that a trial stone on p has made, except the real ones of the colour; the next one: all of them.
+// Removes the eyes that a trial stone on p has made, except the real ones of the colour.
 void CCalcStepStudy::MakeVSGroupToPerfectHouseReverseExcept(int c, int p, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     for (int q : Beside(p)) {
@@ -87,6 +87,7 @@ void CCalcStepStudy::MakeVSGroupToPerfectHouseReverseExcept(int c, int p, int co
     }
 }
 
+// Removes all eyes that a trial stone on p has made.
 void CCalcStepStudy::MakeVSGroupToPerfectHouseReverse(int c, int p) {
     MakeVSGroupToPerfectHouseReverseExcept(c, p, OFF_BOARD);
 }

@@ -108,7 +108,7 @@ void CCalcStepStudy::PreSearchSelfDeathPos() {
     for (int p : std::span(BADUK_PAN_INSIDE_SIDE_INDEX_ARRAY).first(m_nInsideSideCount)) PreCheckSelfDeathPos(p);
 }
 
-// Removes the stones of PreCheckSelfDeathPos from a cluster again; the next one: from all clusters inside another.
+// Removes the stones of PreCheckSelfDeathPos from a cluster again.
 void CCalcStepStudy::CheckAllDeleteAddStoneInsideGroup(int c) {
     for (int p : Stones(c)) {
         if (!m_SelfDeathFillMap[p]) continue;

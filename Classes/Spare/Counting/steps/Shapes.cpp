@@ -135,7 +135,7 @@ void CCalcStepStudy::RecoverBlackWhiteArea() {
     }
 }
 
-// Keeps the shape in the record of c. The next functions look at that copy.
+// Keeps the shape in the record of c. The functions below look at that copy.
 void CCalcStepStudy::MakeUpInsideDeadShape(int c) {
     std::copy_n(m_ShapeMask[SHAPE_POINTS], CALC_POINT_MAX, m_DolMuri[c].m_DeathShapeMap);
     std::copy_n(m_ShapeMask[SHAPE_STONES], CALC_POINT_MAX, m_DolMuri[c].m_DeathStoneMap);

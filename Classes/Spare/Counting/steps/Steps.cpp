@@ -90,11 +90,12 @@ void CCalcStepStudy::SearchAllInsideGroupByOhterOutSide(bool stage6) {
     }
 }
 
-// Marks the outside liberties of c for filling; the next one removes the fills again.
+// Marks the outside liberties of c for filling.
 void CCalcStepStudy::CheckGroupOutSide(int c) {
     for (int p : Stones(c)) CheckOutSideAreaPoint(c, p, ColorOf(c));
 }
 
+// Removes the stones that have filled the outside liberties of c.
 void CCalcStepStudy::ReverseSideByInsideGroup(int c) {
     for (int p : Marked(m_DolMuri[c].m_InsideGroupFillMap)) {
         if (!m_DolMuri[c].m_StoneMap[p]) SetStone(p, NO_STONE);

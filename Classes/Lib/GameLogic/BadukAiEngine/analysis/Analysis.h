@@ -15,7 +15,7 @@ void get_lively_stones(int color, signed char safe_stones[]);
 
 // --- WormTactics.cpp
 
-void find_tactical_moves();  // steps of make_worms, in this order with those of WormShape.cpp between them
+void find_tactical_moves();  // these three are steps of make_worms, with those of WormShape.cpp in between
 void find_combined_moves();
 void find_threats();
 // a known move's code is only ever lowered
@@ -49,7 +49,7 @@ void clear_unconditionally_meaningless_moves();  // part of reset_engine
 // The influence by which territory is counted, with color to move. strength may be null.
 void compute_influence(int color, const signed char safe_stones[], const float strength[], influence_data* q, int move,
                        const char* trace_title);
-// The same for any record. inhibited, strength and trace_title may be null.
+// Like compute_influence, for any record. inhibited, strength and trace_title may be null.
 void do_compute_influence(const signed char safe_stones[], const signed char inhibited[], const float strength[],
                           influence_data* q, int move, const char* trace_title);
 void compute_worm_influence();    // stage 2

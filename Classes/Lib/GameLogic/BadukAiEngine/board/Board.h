@@ -15,7 +15,7 @@ namespace zavgo {
 
 void clear_board();                   // empties the board for board_size
 void add_stone(int pos, int color);   // setup stone; level 0
-void set_stone(int pos, int color);   // the same for any point; EMPTY removes a stone
+void set_stone(int pos, int color);   // also on an occupied point; EMPTY removes its stone
 void play_move(int pos, int color);   // records and plays; level 0; asserts an empty point
 int stones_on_board(int color_mask);  // 1 white, 2 black, 3 both; level 0
 int get_last_move();                  // 0 for none
@@ -24,7 +24,7 @@ int get_last_opponent_move(int color);
 // Tries a move, and counts it as a node of the search. 1: it is on the board until popgo. 0: it is not allowed. message
 // and str are not used.
 int trymove(int pos, int color, const char* message, int str);
-int tryko(int pos, int color, const char* message);   // the same, but a ko may be retaken at once
+int tryko(int pos, int color, const char* message);   // like trymove, but a ko may be retaken at once
 int trymove_core(int pos, int color, int ignore_ko);  // the push itself; counts no node
 int reading_room();                                   // 0, with a complaint, when the reading stack takes no more moves
 void push_level();                                    // begins a level without a move
@@ -67,7 +67,7 @@ int count_adjacent_stones(int str1, int str2, int max_stones);     // stones of 
 void mark_string(int str, signed char marks[], signed char mark);  // writes mark on every stone
 // liberties of a stone played there, captures ignored; can exceed max_libs when libs is null, so compare with < and >=
 int approxlib(int pos, int color, int max_libs, int* libs);
-int accuratelib(int pos, int color, int max_libs, int* libs);  // the same with captures
+int accuratelib(int pos, int color, int max_libs, int* libs);  // counts also what a capture gains
 int is_self_atari(int pos, int color);                         // 1 when at most one liberty remains
 int send_two_return_one(int move, int color);                  // 1 if it gives up two stones to capture one
 // What a move does to the strings around it, by which searches order their moves. Adds to the counters (not null).
@@ -117,7 +117,7 @@ void hash_init_zobrist_array(Hash_data* keys, int count);                   // d
 void hashdata_recalc(Hash_data* h, const signed char cells[], int ko_pos);  // hash of stones and ko point
 void zg_srand(unsigned int seed);                                           // seeds the generator
 unsigned int zg_urand();                                                    // next 32-bit output
-int zg_rand();                                                              // the same without its top bit
+int zg_rand();                                                              // the next 31-bit output
 double zg_drand();                                                          // in [0, 1)
 void reuse_random_seed();                                                   // zg_srand(random_seed)
 

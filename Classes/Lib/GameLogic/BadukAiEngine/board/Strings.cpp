@@ -126,7 +126,7 @@ static int list_neighbors(int str, int adj[], Accept accept) {
     int count = 0;
     for (int i = 0; i < string_table[s].neighbor_count; i++) {
         const string_record& neighbor = string_table[string_neighbor_list[s][i]];
-        adj[count] = neighbor.origin;  // overwritten by the next one unless accepted
+        adj[count] = neighbor.origin;  // overwritten by the next string unless this one is accepted
         count += accept(neighbor.liberty_count);
     }
     return count;

@@ -10,7 +10,7 @@ namespace zavgo {
 
 enum class Links {
     Conservative,  // through points where the opponent would be in self-atari
-    Generous,      // the same, unless the opponent would capture in a ko there; also over strings that are lost
+    Generous,      // like Conservative, but not where the opponent would take a ko; also over strings that are lost
     Neighbors      // through points where the opponent would have fewer than two liberties
 };
 

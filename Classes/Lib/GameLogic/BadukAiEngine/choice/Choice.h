@@ -61,9 +61,9 @@ void scale_randomness(int pos, float value);  // the largest one counts
 void add_worthwhile_threat_move(int pos);
 int move_reason_known(int pos, int type, int what);       // a negative what means any target
 int attack_move_reason_known(int pos, int what);          // WIN, KO_A, KO_B or 0
-int defense_move_reason_known(int pos, int what);         // the same
-int owl_attack_move_reason_known(int pos, int what);      // the same; what is a dragon origin
-int owl_defense_move_reason_known(int pos, int what);     // the same
+int defense_move_reason_known(int pos, int what);         // WIN, KO_A, KO_B or 0
+int owl_attack_move_reason_known(int pos, int what);      // WIN, KO_A, KO_B or 0; what is a dragon origin
+int owl_defense_move_reason_known(int pos, int what);     // WIN, KO_A, KO_B or 0; what is a dragon origin
 int owl_move_reason_known(int pos, int what);             // 1 or 0
 int semeai_move_reason_known(int pos, int what);          // 1 or 0
 int is_antisuji_move(int pos);                            // 1 or 0

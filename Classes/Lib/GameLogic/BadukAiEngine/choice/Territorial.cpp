@@ -201,8 +201,8 @@ void TerritorialValue::CountDragon(int type, int dr, int lost_or_caught) {
 
 // --- threats
 
-// The opponent may capture a string in atari around the threatened one. That may save it, and leave the threatening
-// stone to be captured.
+// Whether the opponent can answer the threat by capturing a string in atari beside the threatened string. That has to
+// save the threatened string, and leave the threatening stone to be captured.
 bool TerritorialValue::NeighborInAtariRefutes(int str) {
     int adj[STRING_LIST_ROOM];
     const int count = chainlinks2(str, adj, 1);

@@ -252,7 +252,7 @@ private:
         Eye* end = m_eyes + m_lunch_eyes;
         Eye* eye = std::find_if(m_eyes, end, [&](const Eye& e) { return e.vital_point == pos; });
         if (eye != end) {
-            // one move decides both
+            // one move decides this lunch and the eye space
             add_eyevalues(&eye->value, &lunch_value, &eye->value);
             eye->value.attacker_twice = eye->value.attacker_first = 0;
         } else {

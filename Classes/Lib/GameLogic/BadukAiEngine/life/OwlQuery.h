@@ -62,7 +62,7 @@ LunchEyes owl_lunch_eye_value(int lunch, const owl_data* owl);
 
 // A record for a query that asks about the dragons at one or two targets
 owl_data* set_up_query(int target1, int target2, int move);
-// The same with a first look at the group's eyes, for searches that begin on the board as it stands
+// Like set_up_query, with a first look at the group's eyes, for searches that begin on the board as it stands
 owl_data* set_up_query_with_eyes(int target);
 
 }  // namespace zavgo

@@ -48,9 +48,9 @@ void amalgamate_most_valuable_helper(int a, int b, int c);  // joins b to the la
 // The opponent cuts the string at apos by a move at bpos, and the string extends. 1 if a move at cpos then captures one
 // of the cutting stones.
 int connect_and_cut_helper(int apos, int bpos, int cpos);
-int connect_and_cut_helper2(int apos, int bpos, int cpos, int color);  // the same after a push at apos
+int connect_and_cut_helper2(int apos, int bpos, int cpos, int color);  // like the first, after a push at apos
 int adjacent_to_stone_in_atari(int str);                               // 1 when a string beside it can be taken at once
-int adjacent_to_defendable_stone_in_atari(int str);                    // the same, if that string could be saved
+int adjacent_to_defendable_stone_in_atari(int str);  // 1 when a string beside it can be taken or saved
 int defend_against_atari_helper(int move, int str);  // values the atari that move prevents; 0 without one
 // Gives a small value to the answer that is forced if the owner of cpos plays at apos and the opponent at bpos. Always
 // returns 0.
@@ -64,14 +64,14 @@ int bent_four_helper(int str);   // 1 for four stones bent around a corner
 
 // Named in pattern records
 int jump_out_helper(pattern* p, int trans, int move, int color);        // the move leaves the own area
-int jump_out_far_helper(pattern* p, int trans, int move, int color);    // and lands in nobody's
+int jump_out_far_helper(pattern* p, int trans, int move, int color);    // the move leaves the own area for nobody's
 int high_handicap_helper(pattern* p, int trans, int move, int color);   // the opponent has no stone yet
 int reinforce_helper(pattern* p, int trans, int move, int color);       // the opponent has no living group
 int throw_in_atari_helper(pattern* p, int trans, int move, int color);  // a sacrifice takes a liberty
 int thrash_around_helper(pattern* p, int trans, int move, int color);   // White has no living group, and plays on
 int cutstone2_helper(pattern* p, int trans, int move, int color);       // counts cuts for worm_data::cutstone2
 
-int free_handicap_remaining_stones();  // both only while handicap stones are placed freely
+int free_handicap_remaining_stones();  // these two only while handicap stones are placed freely
 int free_handicap_total_stones();
 
 }  // namespace zavgo

@@ -20,7 +20,7 @@ inline int defence_code(int str) { return stackp == 0 ? worm[str].defense_codes[
 inline influence_data* own_influence(int own) {
     return own == WHITE ? &initial_white_influence : &initial_black_influence;
 }
-// the one that most patterns read
+// the record that most patterns read
 inline influence_data* opponent_influence(int own) { return own_influence(OTHER_COLOR(own)); }
 
 // The owner of a point by the opponent's influence

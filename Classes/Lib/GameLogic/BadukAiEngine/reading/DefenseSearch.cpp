@@ -212,7 +212,7 @@ static void edge_rescue(int str, const int libs[3], candidate_moves* moves) {
     }
 }
 
-// The same, but one line higher
+// Around an opponent's stone on the second line, from above it or from behind
 static void second_line_rescue(int str, int n, const int libs[], candidate_moves* moves) {
     const int color = board[str], other = OTHER_COLOR(color);
     for (int i = 0; i < n; i++) {

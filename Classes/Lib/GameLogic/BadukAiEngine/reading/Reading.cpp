@@ -71,7 +71,7 @@ int does_defend(int move, int str) {
     return result;
 }
 
-// Whether a move that saves one string leaves the other one, str, safe as well
+// Whether the move, which saves another string, leaves str safe as well
 static bool defends_too(int move, int str, int color) {
     if (!trymove(move, color, "defend_both-A", str)) return false;
     const bool safe = stands_safely(str);

@@ -124,7 +124,7 @@ int defense_search(int str, int* move);  // uncached search; *move is the hint f
 // --- Reading.cpp
 
 int attack(int str, int* move);        // what the opponent gets by moving first: 0, KO_B, KO_A or WIN
-int find_defense(int str, int* move);  // the same for its owner; WIN with move 0 when no defence is needed
+int find_defense(int str, int* move);  // what its owner gets by moving first; WIN with move 0 when no defence is needed
 int does_defend(int move, int str);    // 1 when the move saves an attackable string
 int defend_both(int astr, int bstr);   // code; strings of one colour
 int safe_move(int move, int color);    // 0 illegal or captured, WIN safe, else a ko code
@@ -150,7 +150,7 @@ int does_secure(int color, int move, int pos);
 
 // Returns how many there are, the best one first; moves has CONNECTION_MOVE_ROOM entries.
 int connection_move_candidates(int str1, int str2, int color, int moves[], int* total_distance);
-// The same for a string that wants to reach goal; also marks break_in_reading_area.
+// Like connection_move_candidates, for a string that wants to reach goal; also marks break_in_reading_area.
 int break_in_move_candidates(int str, const signed char goal[], int color, int moves[], int* total_distance);
 int linked_vulnerabilities(int a, int b, int color);            // 1 or 0
 int cut_stone_capturable(int color, int point, int cut_point);  // 1 when a cut there is caught after color's move

@@ -195,7 +195,7 @@ static int liberties_after_capture(int prisoner, int lib, int touching) {
 }
 
 // Whether a capture at lib that leaves its string two liberties counts as a defence. It does if, for each of the two,
-// extending there would be self-atari or the opponent's stone on the other one would be solid.
+// extending there would be self-atari, or an opponent's stone on the other liberty would have three liberties.
 static bool capture_holds(int lib, int color) {
     if (!trymove_core(lib, color, 0)) return true;
     stats.nodes++;

@@ -57,7 +57,7 @@ int self_atari_link_moves(int list[], int str1, int str2, signed char scratch[])
 int atari_rescue_moves(int list[], int str);  // WIN when it is in atari
 // 1 if there is a common liberty, which is then the only move; otherwise 0, with the moves that may threaten a link
 int link_points_one_move(int list[], int str1, int str2);
-// the same with the points a step further off; open_only leaves out those of them that have no empty neighbour
+// like link_points_one_move, with points a step further off; open_only leaves out those without an empty neighbour
 int cut_moves_deep_link(int list[], int str1, int str2, int open_only);
 // WIN when there is such a link, with the moves against it
 int cut_moves_one_move_link(int list[], int str1, int str2);

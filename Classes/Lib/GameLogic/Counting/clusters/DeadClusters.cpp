@@ -90,7 +90,7 @@ int CCalcClusters::IsAllSelfDeadPointPrevCheck(int c) {
     });
 }
 
-// Points beside c from which its colour starts a chase
+// How many points beside c there are from which its colour starts a chase
 int CCalcClusters::GetRoundTracePointCount(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Points(), [&](int p) {

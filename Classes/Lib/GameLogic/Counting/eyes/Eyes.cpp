@@ -219,7 +219,8 @@ int CCalcEyes::CheckFourDirMaskByHouse2(int c, int p, int colour) {
     return 1;
 }
 
-// The same, but leaves out the areas that were measured before. Space that reaches the other side is no eye:
+// Like CheckFourDirMaskByHouse2, but leaves out the areas that were measured before. Space that reaches the other side
+// is no eye:
 // "White is dead on the right, Black on the left".
 int CCalcEyes::CheckFourDirMaskByHouse3(int c, int p, int colour) {
     for (int q : Around(p)) {

@@ -98,7 +98,7 @@ int CCalcEyes::GetDeathMask4Shape() {
     return code == SHAPE_SQUARE_FOUR ? SHAPE_SQUARE_FOUR : SHAPE_NONE;
 }
 
-// The same for five points; p is the vital one.
+// The code of the trial shape if it has five points and dies, otherwise SHAPE_NONE; p is the vital point.
 int CCalcEyes::GetDeathMask5Shape(int* p) {
     const uint8_t* trial = m_ShapeMask[SHAPE_TRIAL];
     for (int i = 0; i < 8; ++i) {

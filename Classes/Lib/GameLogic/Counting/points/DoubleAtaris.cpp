@@ -102,8 +102,8 @@ static void PlayPinch(CCalcPoints& engine, int p, int answer, int colour) {
     engine.m_pBadukEngine->CalcAddStone(answer, colour, false);
 }
 
-// The same where this colour would put nothing in atari at p. If the answer puts the stone on p in atari, it is removed
-// again.
+// Like PlayPinch, where this colour would put nothing in atari at p. If the answer puts the stone on p in atari, that
+// stone is removed again.
 static void PlayOpenPinch(CCalcPoints& engine, int p, int answer, int colour) {
     const int other = engine.GetAntiColor(colour);
     engine.m_CrossPointMap[p] = 1;

@@ -35,7 +35,7 @@ public:
         const int steps[] = {0, m_nWidth, 1, -m_nWidth, -1};
         return steps[IsSidePoint(p)];
     }
-    int Perpendicular(int step) const { return std::abs(step) == 1 ? m_nWidth : 1; }  // a step across this one
+    int Perpendicular(int step) const { return std::abs(step) == 1 ? m_nWidth : 1; }  // the step across it
 
     // All points of the board, row by row. Every loop uses this order, because the first point found often counts.
     std::span<const int> Points() const { return {BADUK_PAN_INDEX_ARRAY2, static_cast<size_t>(m_nPointCount)}; }
@@ -88,8 +88,8 @@ public:
         }
     }
 
-    // The same, but many times as fast, because it visits each point only once. So the step may look only at the point
-    // and at marks that the flood does not change.
+    // Like GrowMask, but many times as fast, because it visits each point only once. So the step may look only at the
+    // point and at marks that the flood does not change.
     template <class Step>
     int FloodMask(const uint8_t* mask, Step step) {
         BytePlane fresh;  // points that are still to be visited
@@ -117,7 +117,7 @@ public:
     int IsTwoColorPoint(int p);
     int IsRoundAllSameColor(int except, int p, int colour, bool withDiagonals);
     int IsRoundMakeOnePoint(int p, int colour);
-    // own neighbours, diagonal ones by what stands between
+    // stones of the colour around p; diagonal ones count by what stands between
     int GetRoundSameColorCount(int p, int colour, bool withDiagonals);
     int GetRoundEmptyCount(int p, int except, int colour);  // weighted
 

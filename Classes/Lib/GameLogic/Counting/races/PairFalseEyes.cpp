@@ -50,7 +50,8 @@ int CCalcRaces::GetOkZipCountIncludeTargetGroup(int x, int y, int k) {
     return std::abs(cluster.m_nHouseSpaceCount - other.m_nHouseSpaceCount) > 2 ? count : 0;
 }
 
-// `strong` gets those that a self point leaves as the last liberty of three stones or more, `rest` the others.
+// How many eyes of x are false because of y. `strong` gets how often a move on a self point would leave a false eye as
+// the last liberty of three stones or more, `rest` the difference.
 int CCalcRaces::GetOkZipCountByTargetGroupAndCheckSelfDead(int x, int y, int* strong, int* rest) {
     const int count = GetOkZipCountByTargetGroup(x, y);
     *strong = GetOkZipBehindSelfPoints(x, 3);

@@ -96,7 +96,8 @@ int CCalcRaces::LinkGroupCompare(const void* a, const void* b) {
            static_cast<const LINK_GROUP_INFO*>(b)->m_nGroupIndex;
 }
 
-// All liberties of a are self points against weak third clusters. 2 without an eye, 1 with one
+// Whether all liberties of a are self points against weak third clusters, which share some of them: 2 if a has no eye,
+// 1 if it has one, otherwise 0
 int CCalcRaces::IsThisGroupOtherSelfDeadStatus(int a, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[a];
     if (cluster.m_nSelfPointInfoCount <= 1 || cluster.m_nSelfPointInfoCount != cluster.m_nBothLibertyCount) return 0;

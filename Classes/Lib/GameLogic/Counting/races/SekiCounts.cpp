@@ -236,7 +236,7 @@ static int CompareFirst(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     return PassesAreaRule(engine, c, t, shared >= apart) ? SEKI_PASS : SEKI_NEXT_LINK;
 }
 
-// The same from the other side: "seki with an eye on either side, though one cuts the other".
+// Compares the liberties again, from the side of t: "seki with an eye on either side, though one cuts the other".
 static int CompareSecond(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     const int common = ComparePointsOfBoth(engine, t, c, *s);
     if (common != SEKI_END) return common;

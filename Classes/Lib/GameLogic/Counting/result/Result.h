@@ -66,7 +66,7 @@ public:
     int MarkStonesAtStake();  // stones
 
     // The result for the caller (Result.cpp)
-    // 0 for a null map, else 1
+    // 0 for a null map, otherwise 1
     int GetLastData(int countMode, uint8_t* map, int* out1, int* out2, int* out3, int* out4, bool transposed);
     void SaveProcessData();
     void SetResultCode(int p, int code);

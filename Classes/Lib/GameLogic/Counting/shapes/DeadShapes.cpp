@@ -108,7 +108,7 @@ static int JoinsDeadShape(CCalcShapes& engine, int c, int t, int p) {
     return engine.IsInsideOkZipByThisGroup(c, p) || !engine.IsPreCheckInsideDansuPointSide(c, p);
 }
 
-// The same for a point that is diagonal to a point of the shape
+// Whether the empty point p, which is diagonal to a point of the shape, belongs to the shape too
 static int JoinsDeadShapeAcross(CCalcShapes& engine, int c, int t, int p) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (engine.m_AtariAnswerMap[p] || engine.m_DansuEscapePointMap[p]) return 0;

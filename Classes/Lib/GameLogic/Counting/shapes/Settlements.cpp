@@ -41,7 +41,8 @@ void CCalcShapes::ProcessOneHouseDeadProcessByForceInside(int loser, int winner,
     }
 }
 
-// The same, whatever their self points are. If the winner had lost to a third cluster before, that cluster dies now.
+// The loser dies and the winner lives, whatever their self points are. If the winner had lost to a third cluster
+// before, that cluster dies now.
 void CCalcShapes::ProcessOneHouseDeadProcessByForce(int loser, int winner) {
     DOLMURI_INFO& lost = m_DolMuri[loser];
     SetOneHouse(lost, true);

@@ -24,7 +24,7 @@ public:
     int IsOnFirstLine(int c);
     int HasOkZipOnlyAgainst(int c, int t);
 
-    // The same for seven and more points (VerdictLarge.cpp)
+    // That verdict for shapes of seven and more points (VerdictLarge.cpp)
     int SettleSeven(int c, int t, const DEAD_SHAPE_INFO& shape);
     int SettleEight(int c, int t, const DEAD_SHAPE_INFO& shape);
     int SettleLarge(int c, int t, const DEAD_SHAPE_INFO& shape);
