@@ -15,8 +15,8 @@ void Action_DeleteNode(Node*, const LeaveSpec&);
 
 void Action_FadeIn(Node*, float seconds, int opacity = 255);
 void Action_MoveTo(Node*, float x, float y, float seconds, Ease = Ease::BackOut, Origin = Origin::Center);
-void Action_RepeatAirMotion(Node*, float height, float seconds);             // floats up and down, for ever
-void Action_RepeatScaleMotion(Node*, float low, float high, float seconds);  // grows and shrinks, for ever
+void Action_RepeatAirMotion(Node*, float height, float seconds);             // floats up and down, forever
+void Action_RepeatScaleMotion(Node*, float low, float high, float seconds);  // grows and shrinks, forever
 void Action_ButtonClick(Node*);
 
 // An arrow that points at a place three times and disappears. One per layer: while it is shown, new ones are dropped.

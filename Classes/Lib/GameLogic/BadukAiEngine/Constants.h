@@ -30,7 +30,7 @@ enum { SUICIDE_FORBIDDEN = 0, GROUP_SUICIDE_ALLOWED = 1, SUICIDE_ALLOWED = 2 };
 
 // sizes of buffers and tables
 const int ALL_LIBERTIES = 241;  // size of a buffer for all liberties of a string, and the limit to pass with it
-const int STRING_LIST_ROOM = 400;  // size of every list of string origins (chainlinks and its kin)
+const int STRING_LIST_ROOM = 400;  // size of every list of string origins (chainlinks and the like)
 const int STRING_RECORD_LIMIT = 290;  // a position has at most 288 strings, and a move may add one
 const int STRING_LIBERTY_SLOTS = 8;
 const int STRING_NEIGHBOR_SLOTS = 160;

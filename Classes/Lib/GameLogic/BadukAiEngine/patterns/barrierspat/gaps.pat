@@ -63,7 +63,7 @@ pattern Barrier37 own block_opponent
   if countlib(a) > 3 || !is_legal(b, own) || (countlib(a) >= 3 && (accuratelib(b, own, 8, 0) <= 2 ||
      play_attack_defend2_n(own, 1, 3, c, d, b, b, c)))
 
-# He can block the hane.
+# The hane can be blocked.
 pattern Barrier42 opp block_opponent
   O&x   O&x
   .55   .ab
@@ -193,7 +193,7 @@ pattern Barrier58 opp block_own
   --   --
   if attack_code(a)
 
-# --- where he is short of liberties: that holds whatever becomes of the stones that take them
+# --- where the opponent is short of liberties: the wall holds even if the stones that have taken them are lost
 
 pattern Barrier59 opp block_own no_safety_check
   O&5   Oa5

@@ -41,7 +41,7 @@ pattern Intrusion26 own cut value=30
   if safe_move(b, own)
   also !play_attack_defend_n(opp, 1, 1, b, a)
 
-# He cannot hane at the head.
+# The opponent cannot hane at the head.
 pattern Intrusion27 own cut value=30
   ~X.   ~Xd
   &.7   abc
@@ -119,7 +119,7 @@ pattern Intrusion37 own cut value=30
   ~.~   ~.~
   if countlib(a) == 2 && safe_move(b, own)
 
-# He cannot answer with a hane of his own.
+# The opponent cannot answer with another hane.
 pattern Intrusion38 own cut value=30
   &X.   &ed
   ..7   .bc
@@ -178,7 +178,7 @@ pattern Intrusion51a own cut value=20
   7X7   7b7
   if play_break_through_n(own, 0, a, b, c) == WIN
 
-# --- jumps past his stones
+# --- jumps past the opponent's stones
 
 pattern Intrusion44b own cut value=30
   ~X.~   ~X.~

@@ -59,7 +59,7 @@ pattern Nonterritory38 opp joseki_minor
   if play_attack_defend_n(own, 0, 2, a, b, a)
   do influence_mark_non_territory(b, opp);
 
-# Hane and connection leave him a cut.
+# After hane and connection, the opponent has a cut to mend.
 pattern Nonterritory39 opp joseki_minor
   O&.   O&d
   ...   cab
@@ -67,7 +67,7 @@ pattern Nonterritory39 opp joseki_minor
   if play_attack_defend_n(own, 0, 2, a, b, a) && !play_attack_defend_n(own, 1, 5, a, b, c, 0, d, d)
   do influence_mark_non_territory(d, opp);
 
-# He has to draw back.
+# The opponent has to draw back from the hane.
 pattern Nonterritory40 opp joseki_minor
   O&.x   O&cx
   ....   .abd
@@ -162,7 +162,7 @@ pattern Nonterritory53 opp joseki_minor
   if !play_attack_defend_n(own, 1, 1, a, a)
   do influence_mark_non_territory(b, opp);
 
-# The clamp lives.
+# The clamping stone cannot be captured.
 pattern Nonterritory54 opp joseki_minor
   ~X~   ~X~
   O&.   O&a
@@ -171,7 +171,7 @@ pattern Nonterritory54 opp joseki_minor
   if !play_attack_defend_n(own, 1, 2, a, b, a)
   do influence_mark_non_territory(a, opp); influence_mark_non_territory(c, opp);
 
-# --- he has to connect
+# --- the opponent has to connect
 
 pattern Nonterritory55 opp joseki_minor
   ~O&   ~O&
@@ -210,7 +210,7 @@ pattern Nonterritory59 opp joseki_minor
   if play_attack_defend_n(opp, 1, 1, a, c)
   do influence_mark_non_territory(b, own);
 
-# The block needs a connection.
+# After blocking, the side to move has to connect.
 pattern Nonterritory60 opp joseki_minor
   O.   cb
   &.   &a

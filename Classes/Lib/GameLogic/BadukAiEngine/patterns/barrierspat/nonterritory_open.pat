@@ -41,7 +41,7 @@ pattern Nonterritory7 own joseki_minor
   ...   .a.
   do influence_mark_non_territory(a, opp); influence_mark_non_territory(a, own);
 
-# --- he has to block
+# --- the opponent has to block
 
 pattern Nonterritory7c own joseki_minor
   ~&~   ~&~
@@ -104,7 +104,7 @@ pattern Nonterritory14 opp joseki_minor
   if !play_attack_defend_n(own, 1, 2, a, b, a)
   do influence_mark_non_territory(a, opp); influence_mark_non_territory(b, opp);
 
-# --- and the block leaves a cut
+# --- the opponent's block leaves a cut
 
 pattern Nonterritory15 own joseki_minor
   ~&~   ~&~
@@ -139,7 +139,7 @@ pattern Nonterritory18a own joseki_minor
   if !play_attack_defend2_n(own, 1, 3, a, b, c, a, c)
   do influence_mark_non_territory(c, opp);
 
-# --- he has to answer an atari
+# --- the opponent has to answer an atari
 
 pattern Nonterritory52 own joseki_minor
   &~~   &~~
@@ -168,7 +168,7 @@ pattern Nonterritory20 opp joseki_minor
   if countlib(b) == 2 && !play_attack_defend_n(own, 1, 1, a, a)
   do influence_mark_non_territory(c, opp);
 
-# --- he has to connect when a liberty is filled
+# --- the opponent has to connect when a liberty is filled
 
 pattern Nonterritory21 own joseki_minor
   ~.   ~a
@@ -219,7 +219,7 @@ pattern Nonterritory28 own joseki_minor
   if !play_connect_n(own, 1, 3, a, 0, b, c, d)
   do influence_mark_non_territory(b, opp);
 
-# --- he has to take a dead stone off the board
+# --- the opponent has to capture a dead stone
 
 pattern Nonterritory29 opp joseki_minor
   O&~   Oc~

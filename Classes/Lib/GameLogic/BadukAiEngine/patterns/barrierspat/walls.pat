@@ -1,6 +1,6 @@
-# Links between stones, and between a stone and the edge, that the other colour's influence does not pass (5) or passes
-# weakened (7). O is to move, so its walls (block_own) hold where those of X (block_opponent) have to be read. These hold
-# without reading; they are tried first, which spares the reading of what they have closed.
+# Links between stones, and between a stone and the edge, that the other colour's influence does not pass (5) or
+# passes weakened (7). O is to move, so its walls (block_own) hold where those of X (block_opponent) have to be read.
+# The walls in this file hold without reading. They are tried first, so that what they have closed need not be read.
 db barrierspat
 
 # --- of the other side
@@ -58,7 +58,7 @@ pattern Barrier10 opp block_opponent
   ....
   ----
 
-# After the hane he can always draw back.
+# The wall can always draw back from a hane.
 pattern Barrier12 opp block_opponent
   O&5x
   ..55

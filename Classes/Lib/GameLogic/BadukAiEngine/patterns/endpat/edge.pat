@@ -21,7 +21,7 @@ pattern EE206 own own_not_dead opp_not_dead territory
   M.
   --
 
-# The descent spares the block and the connection.
+# After the descent, no block and no connection are needed.
 pattern EE1a own own_not_dead opp_not_dead territory min_territorial_value=2
   .&X   a&X
   .M.   bM.
@@ -132,7 +132,7 @@ pattern EE105 own own_not_dead opp_not_dead territory min_territorial_value=2 re
   ---   ---
   if is_marginal_eye_space(M) && is_proper_eye_space(a)
 
-# Drawing back where the block is cut
+# Drawing back where a block would be cut
 pattern EE106 own own_not_dead opp_not_dead territory strategic_defense min_territorial_value=2 reverse_followup_value=6
   &M   cM
   X.   Xa
@@ -250,7 +250,7 @@ pattern EE802 own opp_not_dead min_territorial_value=0.6
   ----   ----
   if dragon[a].status != DEAD
 
-# Taking it
+# Taking that ko
 pattern EE803 own own_not_dead no_safety_check min_territorial_value=0.6
   ~X&~   ~X&~
   XMXO   XMaO
@@ -269,7 +269,7 @@ pattern EE851 own opp_not_dead min_territorial_value=2
   ---   ---
   if dragon[a].status == CRITICAL
 
-# A throw-in that he cannot take
+# A throw-in that cannot be captured
 pattern EE901 opp own_not_dead opp_not_dead no_safety_check territory min_territorial_value=0.1
   O&~   O&~
   XM.   XMa
@@ -283,7 +283,7 @@ pattern EE902 opp own_not_dead opp_not_dead no_safety_check territory min_territ
   ---   ---
   if play_attack_defend2_n(own, 1, 1, M, a, b)
 
-# The connection that he would throw in at
+# A connection where the opponent would throw in
 pattern EE1002 opp own_not_dead opp_not_dead min_territorial_value=0.1 reverse_followup_value=5
   ~&~   ~&~
   OMO   aMb

@@ -170,7 +170,7 @@ pattern CE19 opp own_not_dead opp_not_dead territory min_territorial_value=1
   ~.X   ~.X
   if is_marginal_eye_space(M) && is_proper_eye_space(a)
 
-# He cannot block at once.
+# The opponent cannot block at once.
 pattern CE20a opp own_not_dead opp_not_dead territory min_territorial_value=2
   ~&~   ~&~
   OM.   OMa

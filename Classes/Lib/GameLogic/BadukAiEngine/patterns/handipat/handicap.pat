@@ -1,5 +1,5 @@
-# Where Black puts handicap stones that he may place freely: on M and on every 7. While he does, a stone stands on each
-# corner point, so that patterns have something to hang on. One more of value makes a pattern twice as likely.
+# Where Black puts handicap stones that may be placed freely: on M and on every 7. Meanwhile a stone stands on
+# each corner point, so that every pattern finds an anchor. One more of value makes a pattern twice as likely.
 db handipat
 
 # --- empty corners

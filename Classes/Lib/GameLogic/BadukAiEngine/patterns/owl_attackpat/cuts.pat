@@ -106,7 +106,7 @@ pattern A1015 opp connect value=75
   ~o~    ~b~
   if owl_escape_value(a) > 0 && somewhere(own, 0, 1, b)
 
-# The same against a stronger shape
+# Cuts a knight's move with help, against a stronger shape
 pattern A1015a opp connect value=55
   &Mo    &Mo
   x.X    x.a
@@ -121,7 +121,7 @@ pattern A1016 own connect value=75
   ----    ----
   if owl_escape_value(a) > 0 && play_attack_defend2_n(own, 0, 2, M, c, b, M)
 
-# and on the first
+# Separates on the first line
 pattern A1016a opp connect value=60
   ~O~~    ~b~~
   &M.X    &Mca

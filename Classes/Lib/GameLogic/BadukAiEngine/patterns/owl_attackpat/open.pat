@@ -58,7 +58,7 @@ pattern A406b own value=80
   if owl_escape_value(d) >= 1 && (!somewhere(opp, 0, 2, c, b) || somewhere(own, 0, 2, c, a) ||
      (somewhere(own, 0, 1, b) && !safe_move(a, opp)))
 
-# The same, diagonally
+# Stands in the way of its jump, diagonal to a friend
 pattern A406c opp value=60
   ~O.~    ~O.~
   &.M.    &.Ma
@@ -125,7 +125,7 @@ pattern A411a opp value=50
   ~oo~    ~bo~
   if owl_escape_value(a) > 0 && somewhere(own, 0, 1, b)
 
-# The same from above
+# Shuts in with a knight's move from above
 pattern A413a opp value=50
   oo~    bc~
   &..    &..

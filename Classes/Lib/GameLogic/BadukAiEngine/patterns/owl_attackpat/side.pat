@@ -139,7 +139,7 @@ pattern A207 opp connect value=75
   ---    ---
   if owl_escape_value(a) > 0
 
-# Stops a longer one
+# Stops a longer connection underneath
 pattern A207b opp connect value=35
   &~~X    &~~a
   .M..    .M..

@@ -114,7 +114,7 @@ pattern A1117 own connect safe_for_opponent value=79
   .~    c~
   if owl_escape_value(c) >= 0 && !play_attack_defend2_n(opp, 0, 1, M, a, b)
 
-# The same with an opponent behind it
+# Mends the fence where a cut would win a stone, with an opponent behind it
 pattern A1117a own connect safe_for_opponent value=70
   &X    aX
   MO    Mb
@@ -165,7 +165,7 @@ pattern A1123 own value=35
   ~..    ~.d
   if owl_escape_value(d) > 0 && !play_attack_defend2_n(opp, 0, 1, c, a, b)
 
-# The same on the edge
+# Covers a cut in the fence with a tiger's mouth on the edge
 pattern A1123a own value=35
   X&.    Xa.
   O.M    bcM

@@ -131,7 +131,7 @@ pattern D1317 own moyo value=65
   ~...    ~..b
   if owl_escape_value(a) + owl_escape_value(b) > 0
 
-# Towards any light at all
+# A diagonal step towards any opening
 pattern D1318 own moyo value=35 symmetries=8
   &..~    &..~
   .M..    .M.a
@@ -335,7 +335,7 @@ pattern D1346 own moyo value=55
   ~..    ~bc
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
-# A knight's move that stands a cut at the waist
+# A knight's move that can be cut at the waist without harm
 pattern D1347 own moyo value=65
   &.o~    abg~
   ..M.    cdMe

@@ -19,7 +19,7 @@ pattern Conn105 own connect symmetries=8
   .M.   .M.
   if !play_break_through_n(own, 1, M, a, M, b)
 
-# Around a stone that stands in the gap
+# Connects around a stone that stands in the gap
 pattern Conn106 own connect
   &XO   aXb
   .M.   .M.

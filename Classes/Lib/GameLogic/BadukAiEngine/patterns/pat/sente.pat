@@ -194,7 +194,7 @@ pattern Sente23 own own_not_dead
   if countlib(a) >= 4 && dragon[c].status == ALIVE && play_attack_defend_n(opp, 1, 1, M, b)
   do add_reverse_followup_value(M, 2 * worm[b].effective_size);
 
-# Out of a ladder before it begins
+# Gets out of a ladder before it begins
 pattern Sente24 own own_not_dead opp_not_dead reverse_followup_value=8
   ~X~   ~X~
   X&.   Xa.

@@ -229,7 +229,7 @@ pattern RE1 opp
   if countlib(a) == 1
   do add_replacement_move(b, M, own);
 
-# The same gain without the loss of a point
+# Gains as much without losing a point
 pattern RE2 own
   OO&X   OO&X
   ..MX   .aMX
