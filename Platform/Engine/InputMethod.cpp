@@ -28,8 +28,8 @@ DBusConnection* g_bus = nullptr;
 std::string g_context;  // the object by which the input method knows the app
 SDL_Rect g_field{};     // in the window
 bool g_entered = false;
-bool g_typing = false;   // it has got a key of this field: earlier messages belong to another field
-unsigned g_code = 0;     // of the last key that it has got
+bool g_typing = false;   // this field has sent a key, so messages from now on are for it
+unsigned g_code = 0;     // code of the last key that was sent
 bool g_used = false;     // the input method has used the key: the field must not get SDL's events of it
 bool g_key_due = false;  // the first of these events is still to come
 std::bitset<SDL_NUM_SCANCODES> g_pressed;  // used keys that are not released yet

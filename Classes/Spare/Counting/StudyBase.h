@@ -14,7 +14,7 @@ struct ClusterNotes {
     int m_nDansuStoneCount;
     int m_CapturePoint[CALC_LIST_MAX];  // by link: moves that the linked cluster needs to take this one
     BytePlane m_CandidateMap;           // points of a large dead cluster that the other side does not watch
-    int m_bCandidate;                   // they have been looked for
+    int m_bCandidate;                   // 1: m_CandidateMap has been filled
 };
 
 struct RoundPowerNotes {
@@ -112,8 +112,8 @@ public:
 
     // Points of the board
     List Beside(int p) const;
-    List Across(int p) const;  // diagonally
-    List Ring(int p) const;    // both
+    List Across(int p) const;  // the diagonal neighbours
+    List Ring(int p) const;    // all eight neighbours
     List Marked(const uint8_t* plane) const;
     List MarkedOne(const int* plane) const;
     List Stones(int c) const { return Marked(m_DolMuri[c].m_StoneMap); }
@@ -123,14 +123,14 @@ public:
     int InwardOf(int side) const;  // the step away from that edge
     int AlongOf(int side) const { return IsLevelSide(side) ? 1 : m_nWidth; }
     int CountStones(const List& points, int colour) const;  // on the working board
-    void Play(int p, int colour);                           // there, with captures
+    void Play(int p, int colour);                           // a move on the working board, with captures
 
     // Clusters, and those that a cluster refers to, as far as they exist
     List Clusters() const;
     List Links(int c) const;
     List CrossLinks(int c) const;
     List Insiders(int c) const;
-    List Rivals(int c) const;  // in races
+    List Rivals(int c) const;  // opponents in races
     int OwnerOf(int p) { return GetLinkGroupByStone(CALC_NONE, p); }
     int ColorOf(int c) const { return m_DolMuri[c].m_nColor; }
     int EyesOf(int c) const { return m_DolMuri[c].m_nHouseNum; }

@@ -88,7 +88,7 @@ inline void zg_get_rand_state(zg_rand_state* state) { *state = rand_state; }
 inline void zg_set_rand_state(const zg_rand_state* state) { rand_state = *state; }
 inline unsigned int get_random_seed() { return random_seed; }
 void set_random_seed(unsigned int seed);
-void update_random_seed();  // to another that follows from it
+void update_random_seed();  // replaces the seed by one that follows from it
 
 // --- Readings.cpp
 
@@ -102,7 +102,7 @@ int confirm_safety(int move, int color, int* defense_point, signed char safe_sto
 // Not what its name says: 1 if the move allows the opponent a combination of at least minsize.
 int atari_atari_confirm_safety(int color, int move, int* defense, int minsize, const signed char saved_dragons[],
                                const signed char saved_worms[]);
-// apos moves first; resulta: it survives, resultb: bpos dies
+// The group at apos moves first. resulta: whether it survives, resultb: whether the group at bpos dies
 void owl_analyze_semeai(int apos, int bpos, int* resulta, int* resultb, int* move, int owl, int* certain);
 
 const int ORDERING_PARAMETERS = 67;
@@ -238,7 +238,7 @@ void draw_char(int row, int column, int c);
 int string_to_location(int boardsize, const char* text);  // of "D4"; 0 when it is no point
 void mprintf(const char* format, ...);                    // gprintf on the standard output
 float zg_normalize_float(float x, float a);               // the nearest multiple of a, for an x from 0 on
-int zg_normalize_float2int(float x, float a);             // how many times a that is
+int zg_normalize_float2int(float x, float a);             // x divided by a, rounded
 
 void prepare_pattern_profiling();  // tells that there is none
 void report_pattern_profiling();

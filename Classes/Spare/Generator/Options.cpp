@@ -8,7 +8,7 @@
 namespace zavgo {
 
 static char* rest_of_word;  // letters still to come of a word like -abc
-static int following_word;  // where the word behind the current option stands
+static int following_word;  // index of the word after the current option
 
 class OptionParser {
 public:

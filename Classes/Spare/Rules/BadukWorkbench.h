@@ -27,8 +27,8 @@ public:
     int GetEmptySideByOne(int p) const;             // the only empty neighbour, otherwise BADUK_NO_POINT
 
     // Readings. The first two only count a stone at p that is not of colour c and that the last reading has not marked.
-    bool CheckDansuStone(int p, int c, int* count, int* lib);  // in atari
-    bool CheckCaptureStone(int p, int c);                      // without a liberty
+    bool CheckDansuStone(int p, int c, int* count, int* lib);  // whether it is in atari
+    bool CheckCaptureStone(int p, int c);                      // whether it has no liberty
     bool CheckDansu(int p);                                    // in atari, and the liberty is not beside p
     bool CheckCaptureByOnlyInputAddInfo(int p, int c, int* count, int* lib);  // a trial stone would be suicide
 
@@ -40,16 +40,17 @@ public:
     int GetLastStoneIndex() const;  // point of the last replayed move on the grid of 19 lines
     void GetCurMoveInfoByBDTurn(BDTURN* out, int* count) const { GetCurMoveInfo(out, count); }
 
-    // The group walked last
-    int GetCheckMaskedNum() const;      // its stones
-    int GetMaskedNum() const;           // those of them that touch no liberty
-    void RefairMaskStone(int c);        // puts a stone of that colour on each of these
-    int GetDansuMaskedNum() const;      // its liberties
-    int GetDansuMaskPosition() const;   // its first liberty, BADUK_NO_POINT without any
-    int GetDansuPosition() const;       // its first liberty, 255 without any
-    bool IsCheckYangDansuRight(int c);  // it cannot take two or more stones of the other side than c
-    void BackupCheckMask();             // its stones join the remembered ones
-    bool IsCheckBackupMask() const;     // some of its stones are among them
+    // The group that was walked last
+    int GetCheckMaskedNum() const;     // number of its stones
+    int GetMaskedNum() const;          // number of its stones that touch no liberty
+    void RefairMaskStone(int c);       // replaces these by stones of colour c
+    int GetDansuMaskedNum() const;     // number of its liberties
+    int GetDansuMaskPosition() const;  // its first liberty, BADUK_NO_POINT without any
+    int GetDansuPosition() const;      // its first liberty, 255 without any
+    // False if two or more joined stones of c's opponent are in atari beside the group
+    bool IsCheckYangDansuRight(int c);
+    void BackupCheckMask();          // remembers its stones, beside those that are remembered already
+    bool IsCheckBackupMask() const;  // whether some of its stones are remembered
     void ResetBackupCheckMask();
 
     // The stones that the last placement or reading has marked, and four copies of these marks, one for each direction

@@ -59,10 +59,10 @@ int CCalcPointStudy::IsSecondPostion(int p) {
 // The edge on whose second line p lies
 int CCalcPointStudy::IsSideOnePoint(int p) { return IsOnEdge(p) ? NO_SIDE : IsSecondPostion(p); }
 
-// The point on the second line next to p on the first; 0 for any other p
+// If p is on the first line, the point next to it on the second line, otherwise 0
 int CCalcPointStudy::GetSideInPoint(int p) { return Inward(p) ? p + Inward(p) : 0; }
 
-// The point on the first line next to p on the second; 0 for any other p
+// If p is on the second line, the point next to it on the first line, otherwise 0
 int CCalcPointStudy::GetSideOutPoint(int p) { return IsSideOnePoint(p) ? p - InwardOf(IsSideOnePoint(p)) : 0; }
 
 int CCalcPointStudy::GetAntiSidePointByOneCross(int p, int q) { return AwayAlongEdge(*this, p, q, 1); }

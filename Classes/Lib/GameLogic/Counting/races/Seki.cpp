@@ -133,7 +133,7 @@ static int IsHeldByWeakPartners(const CCalcRaces& engine, int x) {
            });
 }
 
-// Two clusters without eyes are not in seki if one of them can still make an eye, or has already lost their race.
+// Two clusters without eyes are not in seki if one of them can still make an eye, or was in atari in their race.
 static int PassesEyelessGates(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const auto makes_eye = [&engine](int x) {

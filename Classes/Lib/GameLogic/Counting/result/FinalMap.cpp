@@ -92,7 +92,7 @@ void CCalcResult::FinalCheckAllEmptyBlock() {
     std::memset(m_ShapeMask, 0, sizeof m_ShapeMask);
     for (int p : Points()) {
         const bool empty = OrgStoneAt(p) == NO_STONE;
-        if (empty) SetStone(p, NO_STONE);  // a stone that an earlier stage has tried
+        if (empty) SetStone(p, NO_STONE);  // takes away stones that an earlier stage has tried
         if (m_CheckMask[VISITED][p] || (!empty && !m_FinalDeadMap[p])) continue;
         ClearMask(m_CheckMask[BLOCK]);
         m_CheckMask[BLOCK][p] = m_CheckMask[VISITED][p] = 1;

@@ -1,5 +1,5 @@
-# Which strings belong together. First the points where the opponent can cut; a 7 marks a second point where the connection
-# is as good as lost. Then the shapes that hold, and that join groups before anybody asks whether they live.
+# Which strings belong together. First the points where the opponent can cut; a 7 marks a second point where the
+# connection is as good as lost. Then the shapes that hold, and that join groups before anybody asks whether they live.
 db conn
 
 pattern CB1b own cut

@@ -102,7 +102,7 @@ pattern D1113 opp owl_special value=60 symmetries=8
   O&M.    OaMb
   if owl_escape_value(b) > 0 && countlib(a) == 2 && !play_attack_defend_n(own, 1, 1, M, M)
 
-# Takes a stone of the fence
+# Captures a stone of the fence
 pattern D1114 opp owl_special moyo value=85
   O&    Oa
   ~M    ~M

@@ -179,7 +179,7 @@ pattern D1003 own value=35
   --    --
   if countlib(a) == 2 && somewhere(own, 0, 1, b) && accuratelib(M, own, 8, 0) > 2 && attack_code(a)
 
-# Takes on the edge, and threatens more
+# Captures on the edge, and threatens more
 pattern D1004 opp safe_for_opponent value=35
   O&    Oa
   XM    bM
@@ -213,7 +213,7 @@ pattern D1201a opp value=55
   --    --
   if somewhere(own, 0, 1, a) && defence_code(b) && !play_attack_defend2_n(own, 0, 1, M, b, c)
 
-# Takes a stone that leaves an eye
+# Captures a stone, which leaves an eye
 pattern D1205 own value=65
   &XO    &aO
   ~M~    ~M~

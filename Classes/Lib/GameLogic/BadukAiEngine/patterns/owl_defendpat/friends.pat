@@ -274,7 +274,7 @@ pattern D1385 opp strategic_attack value=55
   ---    ---
   if !(owl_goal_dragon(a) && owl_goal_dragon(b)) && play_attack_defend2_n(own, 0, 2, M, c, a, b)
 
-# Takes the stone that separates
+# Captures the stone that separates
 pattern D1386a opp strategic_attack value=65 symmetries=8
   O&O    abc
   ~M~    ~M~
@@ -293,7 +293,7 @@ pattern D1388 opp cut value=45 symmetries=8
   XM    bM
   if owl_escape_value(c) < 0 && countlib(a) <= 3 && countlib(b) <= 4 && play_attack_defend2_n(own, 1, 1, M, a, b)
 
-# Leans on two stones at once
+# Presses two stones at once
 pattern D1389 opp cut value=35
   OX~    Oa~
   ~.M    ~.M
@@ -309,7 +309,7 @@ pattern D1390 opp owl_special value=80
   if owl_escape_value(a) >= 1 && play_attack_defend2_n(own, 1, 5, M, g, c, d, a, f, d) &&
      play_connect_n(own, 1, 6, M, g, c, d, a, 0, e, b)
 
-# Takes a wedge
+# Captures a wedging stone
 pattern D1391 opp cut value=45 symmetries=8
   O~    a~
   &M    bM
@@ -329,7 +329,7 @@ pattern D1393 own cut value=50
   if (owl_escape_value(a) > 0 || owl_escape_value(e) >= 1) && play_connect_n(opp, 0, 0, a, b) &&
      play_attack_defend_n(own, 1, 2, M, c, d)
 
-# Takes before the stone becomes a nuisance
+# Captures a stone before it becomes a nuisance
 pattern D1394 opp no_safety_check owl_special value=35
   O&x    Oac
   XM.    bM.

@@ -270,7 +270,7 @@ pattern D905 opp value=86
   ----    ----
   if does_attack(M, a)
 
-# Takes a wedge from underneath
+# Captures a wedging stone from underneath
 pattern D909 own value=45
   &XO    &aO
   .M.    .M.

@@ -1,4 +1,5 @@
 # Small corners whose wall has no liberties left outside: a stone inside makes seki or kills, so the owner must mend.
+# "Three, two and one" counts the points of the corner line by line.
 db pat
 
 pattern S1 opp opp_not_dead no_safety_check territory min_territorial_value=5 symmetries=4
