@@ -50,6 +50,6 @@ private:
     TextAlign m_align = TextAlign::Left;
     float m_left = 0, m_composing_from = 0, m_caret = 0;  // x of the text, of its composed part, of the caret
     int m_max = 0;
-    bool m_secure = false, m_wide = false;  // wider than the box
+    bool m_secure = false, m_wide = false;  // shown as dots; the text is wider than the box
     bool m_caret_on = true;                 // the caret blinks, but not while something is typed
 };

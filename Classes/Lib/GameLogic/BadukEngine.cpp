@@ -164,8 +164,7 @@ int CBadukEngine::CalcAddStone(int index, int colour, bool markLast) {
         if (SelfCapturedCheck(index)) {
             TakeStone(index);
         } else {
-            // The counting engine uses both values. A stone that captures is neither a plain stone nor the
-            // last move.
+            // The counting engine uses both values. A stone that captures is neither a plain stone nor the last move.
             ++pan.m_nPlainCount;
             if (markLast) {
                 m_nLastIndex = index;

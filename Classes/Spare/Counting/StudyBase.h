@@ -8,7 +8,7 @@
 // What a study notes about a cluster beyond its record
 struct ClusterNotes {
     BytePlane m_EmptyPointTypeMap;   // 1 at one-point eyes where a stone of the cluster recaptures several stones
-    BytePlane m_EmptyPointGroupMap;  // the cluster on the other side there
+    BytePlane m_EmptyPointGroupMap;  // the other cluster beside that eye
     int m_nEmptyPointTypeCount;
     BytePlane m_DansuStoneMap;  // stones that stand in atari
     int m_nDansuStoneCount;

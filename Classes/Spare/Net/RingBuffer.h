@@ -12,8 +12,9 @@ public:
     int size() const { return m_nCount; }
 
     bool EnQue(const void* source, int n);
-    char* WritePoint() { return m_Block.data() + At(m_nCount); }  // for writing there directly,
-    bool EnQueSize(int n);                                        // followed by this, with the number of bytes
+    // To fill the buffer without a copy, write bytes at WritePoint() and add them with EnQueSize.
+    char* WritePoint() { return m_Block.data() + At(m_nCount); }
+    bool EnQueSize(int n);
 
     bool DeQue(void* target, int n);
     bool DeQue(int n);  // drops up to n bytes; false when there are none

@@ -67,7 +67,7 @@ int CCalcClusterStudy::GetPreCheckDanduPointMatchChocChocPoint(int c, int t) {
     return AnyOf(AreaAtaris(c), [&](const auto& atari) { return HasPoint(MirroredJoints(t), atari.m_nPoint); });
 }
 
-// Atari points against other clusters
+// Ataris that threaten the cluster in its own area
 int CCalcClusterStudy::IsPrevInsertDansuPointByLifeGroup(int c, int p) {
     return AnyOf(LifeAtaris(c), [p](const auto& atari) { return atari.m_nInputPoint == p; });
 }

@@ -159,8 +159,8 @@ void unconditional_life(int unconditional_territory[], int color) {
 
 static int* meaningless_moves(int color) { return color == WHITE ? meaningless_white_moves : meaningless_black_moves; }
 
-// Called with the move on the board. If its stone is lost all the same, the move gains nothing (0). The other points
-// that it secures need no moves of their own, so it replaces these.
+// Called with the move on the board. If its stone is lost all the same, the move gains nothing, and 0 is noted. If the
+// move secures other points as well, it is noted as the better move at each of them.
 static void try_to_own_more(int pos, int color, int table[]) {
     int owned[BOARDSIZE];
     unconditional_life(owned, OTHER_COLOR(color));

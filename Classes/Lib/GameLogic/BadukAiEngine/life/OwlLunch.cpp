@@ -63,7 +63,7 @@ static bool mark_if_inessential(owl_data* owl, int str, bool whole_superstring_o
     return true;
 }
 
-// Whether the defence gets the string anywhere. Otherwise it would still be a few stones that are shut in.
+// Whether the defence costs the string liberties, or brings it a friend or new room. If not, it remains shut in.
 static bool defense_matters(int str, int defense) {
     const int color = board[str];
     if (approxlib(defense, color, 5, nullptr) < countlib(str)) return true;

@@ -13,7 +13,7 @@ void CCalcRaces::PreCheckAllHouseNumBattler(int a) {
     }
 }
 
-// No third cluster mirrors one of the two; otherwise both races would have to be decided at once.
+// Whether no third cluster mirrors one of the two. If one does, its race and this one depend on each other.
 int CCalcRaces::IsHouseBattleGroupByCrossSub(int a, int b) {
     if (m_bCalcMode || !m_DolMuri[a].m_bDead || !m_DolMuri[b].m_bDead) return 1;
     for (const auto [x, y] : {std::array{a, b}, std::array{b, a}}) {

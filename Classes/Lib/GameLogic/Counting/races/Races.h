@@ -74,7 +74,7 @@ public:
 
     // Two clusters side by side (PairTests.cpp)
     int IsCrossSeperateGroupByTargetStone(int a, int b);
-    int GetSelfDeadContinueExceptGroup(int a, int b);                       // a sum
+    int GetSelfDeadContinueExceptGroup(int a, int b);                       // a number of steps
     int GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit);      // cluster
     int GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit);  // cluster
     int GetOutSideOkZipByTwoGroup(int a, int b);

@@ -118,7 +118,7 @@ static bool CanBeTaken(CCalcResult& engine, const BytePlane& chain, const BytePl
     static constexpr int two_eyes = 7;  // captured stones that leave room for two eyes
     const auto is_own = [&](int p) { return liberties[p] && engine.m_ResultCode[p] == TerritoryMark(colour); };
     if (!AnyOf(engine.Points(), is_own)) return false;
-    // If only dead stones surround the chain, they gain nothing by capturing fewer:
+    // If only dead stones surround the chain, they gain nothing by capturing fewer than seven stones:
     // "9 lines, five stones in the only eye of a dead group".
     bool gains = CountMask(chain) >= two_eyes;
     BytePlane inside = {}, stones, around;

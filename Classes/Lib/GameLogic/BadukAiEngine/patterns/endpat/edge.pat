@@ -269,7 +269,7 @@ pattern EE851 own opp_not_dead min_territorial_value=2
   ---   ---
   if dragon[a].status == CRITICAL
 
-# A throw-in that cannot be captured
+# A throw-in whose captor would be captured
 pattern EE901 opp own_not_dead opp_not_dead no_safety_check territory min_territorial_value=0.1
   O&~   O&~
   XM.   XMa

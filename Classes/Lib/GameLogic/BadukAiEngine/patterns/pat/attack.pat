@@ -31,7 +31,7 @@ pattern ED37 own opp_not_dead no_safety_check symmetries=8
   if countlib(a) == 2 && countlib(b) == 2 && countlib(c) >= 2 && countlib(d) > 1
   do test_attack_either_move(M, own, a, b);
 
-# Gives atari on both sides from the first line
+# Threatens two strings from the first line
 pattern ED38 own opp_not_dead
   &Oo   &Oo
   X.X   a.b
