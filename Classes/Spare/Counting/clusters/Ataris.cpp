@@ -31,7 +31,8 @@ int CCalcClusterStudy::IsMakeDansuPointMatchLinkEmpty(int c, int t) {
     });
 }
 
-// Atari points of the area
+// Questions about the atari points of the area
+
 int CCalcClusterStudy::IsPrevInsertInsideDansuPoint(int c, int p) { return HasPoint(AreaAtaris(c), p); }
 
 int CCalcClusterStudy::IsPreCheckDansuPoint(int c, int p) {
@@ -67,7 +68,8 @@ int CCalcClusterStudy::GetPreCheckDanduPointMatchChocChocPoint(int c, int t) {
     return AnyOf(AreaAtaris(c), [&](const auto& atari) { return HasPoint(MirroredJoints(t), atari.m_nPoint); });
 }
 
-// Ataris that threaten the cluster in its own area
+// Questions about ataris that threaten the cluster in its own area
+
 int CCalcClusterStudy::IsPrevInsertDansuPointByLifeGroup(int c, int p) {
     return AnyOf(LifeAtaris(c), [p](const auto& atari) { return atari.m_nInputPoint == p; });
 }
@@ -90,7 +92,8 @@ int CCalcClusterStudy::GetDansuPointByLifeGroupByCount(int c, int stones) {
     });
 }
 
-// Safe ataris
+// Questions about safe ataris
+
 int CCalcClusterStudy::GetNoDeadDansuPointByStoneOver(int c, int stones) {
     return SafeAtaris(c).size() > 1 ||
            AnyOf(SafeAtaris(c), [stones](const auto& atari) { return atari.m_nValue > stones; });
@@ -132,7 +135,8 @@ int CCalcClusterStudy::CheckNoDeadDansuPointGroupByOutGroup(int c, int t) {
     return FalseEyes(c).empty() && m_DolMuri[t].m_nStoneCount >= 2 && GetNoDeadDansuCountByGroup(c, t, false) > 0;
 }
 
-// Ataris on the second line, and the trials there
+// Questions about ataris on the second line, and the trials there
+
 int CCalcClusterStudy::IsInsideInDansuPoint(int c, int p) { return HasPoint(SecondLineAtaris(c), p); }
 
 int CCalcClusterStudy::GetInsideInDansuPointCount(int c, int t) {
@@ -161,7 +165,8 @@ int CCalcClusterStudy::CheckNoDeadDansuPointGroupByYunDansu(int c) {
     return CrossTrials(c).empty() ? 0 : CrossTrials(c)[0].m_bAtari ? 1 : 2;
 }
 
-// Stones that stage 1 has added
+// Questions about stones that stage 1 has added
+
 int CCalcClusterStudy::IsAddDansuInputPointByThisGroup(int c, int p) { return HasPoint(AddedStones(c), p); }
 
 int CCalcClusterStudy::IsAddDansuCrossPointByOpenHousePoint(int c, int p) {
@@ -188,7 +193,8 @@ int CCalcClusterStudy::GetPrePaeCheckByEachOther(int c, int t) {
     return GetPaeCountByTwoGroup(c, t) + GetPaeCountByTwoGroup(t, c);
 }
 
-// Tiger's mouths and connection points
+// Questions about tiger's mouths and connection points
+
 int CCalcClusterStudy::GetHoguPointCountByTarget(int c, int t) {
     return CountIf(Entries(m_DolMuri[c].m_nHoGuCount, m_DolMuri[c].m_HoGu),
                    [t](const auto& mouth) { return mouth.m_nGroup == t; });

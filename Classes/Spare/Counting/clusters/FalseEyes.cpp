@@ -27,7 +27,7 @@ int CCalcClusterStudy::IsReadyOkzipByThisGroupNoOverOtherGroup(int c, int p) {
            }) < 2;
 }
 
-// Whether t makes an eye at p false, and does more there than give atari.
+// Whether t makes an eye at p false, and not merely by an atari on one or two stones.
 int CCalcClusterStudy::IsOkZipPointByTargetGroup(int c, int t, int p) {
     return AnyOf(FalseEyes(c), [&](const auto& eye) { return eye.m_nPoint == p && eye.m_Target[0] == t; }) &&
            !IsOkZipPointIsTargetGroupsMatching(c, t, p);
@@ -63,7 +63,7 @@ int CCalcClusterStudy::GetOutsideOkZipCount(int c) {
     return CountIf(FalseEyes(c), [](const auto& eye) { return eye.m_nKind == OKZIP_OUTSIDE; });
 }
 
-// How many weak targets all false eyes have
+// How many weak targets the false eyes have in all
 int CCalcClusterStudy::GetOnlyOutsideOkZipCount(int c) {
     return SumOf(FalseEyes(c), [this](const auto& eye) {
         return CountIf(std::array{0, 1, 2, 3},
@@ -86,7 +86,7 @@ int CCalcClusterStudy::GetOkZipPointByTwoGroup(int c, int t) {
     return CountIf(FalseEyes(c), [t](const auto& eye) { return Contains(eye.m_Target, t); });
 }
 
-// How many of them are not held from outside alone
+// How many false eyes t has a part in, without those that are held only from outside
 int CCalcClusterStudy::GetInSideOkZipByTwoGroup(int c, int t) {
     return CountIf(FalseEyes(c), [t](const auto& eye) {
         return (eye.m_nKind == OKZIP_INSIDE || eye.m_nKind == OKZIP_MIXED) && Contains(eye.m_Target, t);
@@ -98,7 +98,7 @@ int CCalcClusterStudy::GetOkZipCountByTwoGroup(int c, int t) {
     return CountIf(FalseEyes(c), [&](const auto& eye) { return IsSidePoint(eye.m_nPoint) && eye.m_Target[0] == t; });
 }
 
-// How often t is named after the last false eye that another cluster has a part in
+// How often t is a target in the false eyes that follow the last one with another cluster among its targets
 int CCalcClusterStudy::GetOkZipCountByJustTargetGroup(int c, int t) {
     int count = 0;
     for (const OKZIP_INFO& eye : FalseEyes(c)) {
@@ -129,7 +129,8 @@ int CCalcClusterStudy::GetSelfDeadLastPointMatchOkzip(int c, int t, int p) {
                    [&](const auto& eye) { return eye.m_nPoint == p && !IsExpectablePaeOkzipPoint(c, t, p); });
 }
 
-// Self points whose last liberty is a false eye
+// How many self points have a false eye as their last liberty. With `large`, only those that leave at least three
+// stones in atari.
 int CCalcClusterStudy::GetSelfDeadAndOkzipPointMatch(int c, bool large) {
     return SumOf(SelfPoints(c), [&](const auto& self) {
         return CountIf(FalseEyes(c), [&](const auto& eye) {
@@ -138,7 +139,7 @@ int CCalcClusterStudy::GetSelfDeadAndOkzipPointMatch(int c, bool large) {
     });
 }
 
-// Self points whose last liberty is a false eye that t has no part in
+// How many self points have a false eye as their last liberty that t has no part in
 int CCalcClusterStudy::GetSelfDeadAndOkzipPointMatchByTargetGroup(int c, int t) {
     return SumOf(SelfPoints(c), [&](const auto& self) {
         return CountIf(FalseEyes(c), [&](const auto& eye) {

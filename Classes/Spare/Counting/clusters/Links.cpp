@@ -117,7 +117,7 @@ int CCalcClusterStudy::IsCrossLinkGroupBySelfFunc(int c, int k, int from, int t,
            });
 }
 
-// Whether a diagonal link is cut on both sides.
+// Whether a diagonal link joins stones of the given position, and no point between them is empty.
 int CCalcClusterStudy::IsCrossOtherStoneEnablePoint(int c) {
     const auto stands = [this](int p) { return IsEnablePoint(p) && OrgStoneAt(p) != NO_STONE; };
     return AnyOf(Entries(m_DolMuri[c].m_nCrossLinkCount, m_DolMuri[c].m_CrossLink), [&](const auto& link) {

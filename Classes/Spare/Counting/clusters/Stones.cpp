@@ -162,7 +162,7 @@ int CCalcClusterStudy::GetDoublePointPrevStoneGroupLinkPoint(int c, int p, int e
     return from;
 }
 
-// Stone groups of three points or more whose link stays off the edge
+// How many stone groups have three points or more, and a link that stays off the edge
 int CCalcClusterStudy::GetMajorStoneGroup(int c) {
     return CountIf(StoneGroups(c), [this](const auto& group) {
         return group.m_nGroupPointCount > 2 && (group.m_nCrossPoint1 == 0 || (!IsSidePoint(group.m_nCrossPoint1) &&
@@ -178,7 +178,7 @@ int CCalcClusterStudy::IsOneStoneGroupGetAbleEmpty(int c) {
     return AnyOf(StoneGroups(c), [](const auto& group) { return group.m_nHouseCount > 3; });
 }
 
-// Stone groups with eye space whose neighbours in the list are not linked
+// How many stone groups have eye space, and neighbours in the list that are not linked
 int CCalcClusterStudy::GetAllStoneGroupIsAbleEmpty(int c) {
     const auto groups = StoneGroups(c);
     const auto linked = [&](size_t i) { return i < groups.size() && groups[i].m_bLinkPrev; };

@@ -18,7 +18,7 @@ int CCalcClusterStudy::GetOtherGroupCountByCrossCheck(int c, int p) {
     return CountIf(Across(p), [&](int q) { return !IsEmptyInGroupIndex(q, c); });
 }
 
-// How many points around p are stones or eye space of c; 0 if the other side touches p
+// How many points around p are eye space of c or stones of its colour; 0 if the other side touches p
 int CCalcClusterStudy::GetRoundSameAreaCount(int c, int p) {
     if (IsOtherStoneSidePos(ColorOf(c), p)) return 0;
     return CountIf(Ring(p), [&](int q) {
@@ -63,7 +63,7 @@ int CCalcClusterStudy::IsJumpPointOtherColor(int c, int p, int colour) {
     });
 }
 
-// Whose area the first point beside p is that does not belong to c
+// The owner of the first point beside p that does not lie in the area of c
 int CCalcClusterStudy::GetGroupIndexByCommonEmpty(int c, int p) {
     const int q = FirstOf(Beside(p), [&](int r) { return m_MapInfo2[MAP_GROUP][r] != c; });
     return q == CALC_NONE ? q : m_MapInfo2[MAP_GROUP][q];
@@ -83,7 +83,7 @@ int CCalcClusterStudy::GetRoundEnableGroupByExcept(int c, int p) {
     return CALC_NONE;
 }
 
-// Adds the points beside p to the shape, except those of the other side. Returns the last cluster of that side.
+// Adds the points beside p to the shape, except stones of the other side. Returns the last cluster with such a stone.
 int CCalcClusterStudy::GetEmptyExpandRoundStone(int c, int p, int colour) {
     int other = CALC_NONE;
     for (int q : Beside(p)) {

@@ -15,10 +15,10 @@ int CCalcPointStudy::GetCornerSidePoint(int p, int flag) {
     return entry < 0 ? int{CALC_NONE} : CORNER_EDGE_ARRAY2[entry + ((flag != 0) != (IsCornerPoint(p) == BOTTOM_RIGHT))];
 }
 
-// Corners in reading order, from 1
+// The number of the corner p in reading order, from 1; 0 for other points
 int CCalcPointStudy::IsCornerEdgeIndex(int p) { return PairIn(CORNER_EDGE_ARRAY1, p); }
 
-// The corner that p stands beside, in reading order, from 1
+// The number of the corner beside p, in the same order
 int CCalcPointStudy::IsCornerEdgeSideIndex(int p) { return PairIn(CORNER_EDGE_ARRAY2, p); }
 
 int CCalcPointStudy::IsCornerEdgeSideIndexByArray(int p) { return PlaceIn(CORNER_EDGE_ARRAY2, p) + 1; }

@@ -67,7 +67,7 @@ int CCalcPointStudy::GetLinkedStonePaeCount(int p, int colour) {
                  [&](int q) { return m_CheckMask[COUNTED_KOS][q] ? 0 : GetLinkedStonePaeCountSub(q, colour); });
 }
 
-// Whether the marked stones touch a ko on the first line, or two anywhere.
+// Whether one of the marked stones touches a ko and is on the first line, or two of them touch one anywhere.
 int CCalcPointStudy::IsThisStoneArrayAttachPaePoint(const int* map, int colour) {
     return SumOf(MarkedOne(map), [&](int p) {
                return !IsCrossPreCheckPaePointIndex(p, colour) ? 0 : IsSidePoint(p) ? 2 : 1;

@@ -48,7 +48,7 @@ int CCalcPointStudy::GetAcrossSameColorCount(int p, int colour) {
     return both(m_nWidth - 1) + both(m_nWidth + 1);
 }
 
-// Whether no stone of the other colour is in one of the quarters, which are counted from 0 like the diagonals.
+// Whether a quarter around p is free of stones of the other colour. The quarters have the order of the diagonals.
 int CCalcPointStudy::IsQuarterCheckByFlag(int p, int quarter, int colour) {
     const int q = Diagonals(p)[quarter & 3];
     const auto [a, b] = Between(p, q);
@@ -141,7 +141,7 @@ int CCalcPointStudy::GetSelfPointTypeByOtherStone(int p, int colour) {
     return stones;
 }
 
-// SELF_POINT when a stone on p would be in atari, and its friends could not take the last liberty instead
+// SELF_POINT when a stone on p would be in atari, and one on its last liberty instead would be too
 int CCalcPointStudy::GetOtherSelfPointType(int, int p, int colour) {
     if (OrgStoneAt(p) != NO_STONE) return PLAIN_POINT;
     const CCalcLend lend(this);

@@ -1,6 +1,6 @@
 #include "Spare/Counting/BadukCalcStudy.h"
 
-// The plane of m_CheckMask in which stage 8 grows an area that may be too small, and the largest such area
+// The plane of m_CheckMask in which stage 8 measures areas, and the most points that a small one has
 static constexpr int kRevival = 1, kSmallArea = 7;
 
 // Reverses the verdict on the clusters that the players have touched.

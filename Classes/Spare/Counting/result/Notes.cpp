@@ -22,7 +22,7 @@ void CBadukCalcStudy::PreDansuStoneDeleteByPae() {
     }
 }
 
-// Whether a stone of c on p recaptures more than one stone, and whose they are.
+// Whether a stone of c on p recaptures more than one stone. `other` is the other cluster beside p.
 int CBadukCalcStudy::GetEmptyPointType(int c, int p, int* other) {
     const CCalcLend lend(this);
     const CCalcSnapshot trial(this);

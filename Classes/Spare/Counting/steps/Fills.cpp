@@ -2,7 +2,7 @@
 
 #include "Spare/Counting/StepStudy.h"
 
-// Fills the first line beneath runs of five stones on the second.
+// Plays a stone on the first line beneath each run of five or more on the second.
 void CCalcStepStudy::CheckStraitStoneByLineTwo() {
     for (int side : {TOP_SIDE, LEFT_SIDE, BOTTOM_SIDE, RIGHT_SIDE}) {
         const int corner = CORNER_CHECK_POINT[side == BOTTOM_SIDE  ? BOTTOM_LEFT - 1

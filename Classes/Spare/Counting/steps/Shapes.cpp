@@ -14,8 +14,7 @@ int CCalcStepStudy::IsDeathOrBigShape(int code) { return IsLump(code) || code ==
 
 int CCalcStepStudy::IsBigMatchDeadShapeType(int code) { return code >= SHAPE_T_FOUR && IsDeadShapeType(code); }
 
-// Whether the stones in an eye space of six points kill it, on the left, top, right or bottom edge (0 to 3); the next
-// one: in the middle.
+// Whether the stones in an eye space of six points on an edge kill it. The edges are 0 left, 1 top, 2 right, 3 bottom.
 int CCalcStepStudy::IsDeath6BoxSide(int, int edge) {
     const int w = m_nWidth;
     switch (edge) {
@@ -27,6 +26,7 @@ int CCalcStepStudy::IsDeath6BoxSide(int, int edge) {
     }
 }
 
+// The same for an eye space in the middle of the board
 int CCalcStepStudy::IsDeath6BoxCenter(int) { return HoldsBox(*this, 1, {m_nWidth + 1}); }
 
 int CCalcStepStudy::GetDeathMask3Shape() { return GetThreeShape(m_ShapeMask[SHAPE_TRIAL], nullptr); }
@@ -112,7 +112,8 @@ int CCalcStepStudy::IsAllInsideEmptyByOneHouse(int c, int, int* stones, int* typ
     return GetDeathMask1Count();
 }
 
-// Taking points out of the shape
+// These functions take points out of the shape.
+
 void CCalcStepStudy::DeleteSideOpenHouseAddPoint(int p) {
     for (int q : Beside(p)) m_ShapeMask[SHAPE_POINTS][q] = 0;
 }

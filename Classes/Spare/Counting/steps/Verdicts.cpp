@@ -1,6 +1,6 @@
 #include "Spare/Counting/StepStudy.h"
 
-// c dies, unless a cluster that it touches and does not enclose is dead.
+// c dies, unless it touches a dead cluster that does not lie inside another.
 void CCalcStepStudy::ProcessOneHouseDeadProcess(int c) {
     m_DolMuri[c].m_bDead = !AnyOf(Links(c), [this](int k) { return IsDead(k) && IsNoInsideGroup(k); });
     m_DolMuri[c].m_bDecided = 1;
@@ -29,7 +29,7 @@ void CCalcStepStudy::ReplaceLinkBigGroupNone(int c) {
     for (int k : Links(c)) m_DolMuri[k].m_nBattleStatus = NOT_IN_SEKI;
 }
 
-// Kills all clusters that have neither raced nor are in seki, and lack room.
+// Kills all clusters that have not raced, are not in seki, and lack room.
 void CCalcStepStudy::CheckDeadGroupAfterHouseBattle() {
     for (int c : Clusters()) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
@@ -63,7 +63,7 @@ void CCalcStepStudy::FinalProcessBig(int c) {
     if (!AnyOf(Links(c), [this](int t) { return IsDead(t); })) cluster.m_nBattleStatus = IN_SEKI;
 }
 
-// Ends a seki behind a link of c if that link would lose many stones there.
+// Kills a cluster in seki behind a link of c if that link would lose many stones to it.
 void CCalcStepStudy::FinalBigGroupDeathProcessLinkGroupBySelfDeath(int c) {
     for (int middle : Links(c)) {
         for (int k : Links(middle)) {
