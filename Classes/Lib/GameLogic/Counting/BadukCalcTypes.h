@@ -27,7 +27,8 @@ typedef uint8_t BytePlane[441];
 typedef uint16_t WordPlane[441];
 typedef int IntPlane[441];
 // clang-format off
-enum { MAP_COLOR, MAP_AREA, MAP_STONE, MAP_EMPTY, MAP_INSIDE_STONE, MAP_ABLE, MAP_ABLE2, MAP_GROUP };  // planes of m_MapInfo1 to 3
+// planes of m_MapInfo1 to 3
+enum { MAP_COLOR, MAP_AREA, MAP_STONE, MAP_EMPTY, MAP_INSIDE_STONE, MAP_ABLE, MAP_ABLE2, MAP_GROUP };
 
 struct POINT_GROUP_INFO { int m_nPoint; int m_nGroup; };  // a point and the cluster on the other side, 0xffff none
 struct POINT_VALUE_INFO { int m_nPoint; int m_nValue; };  // a point and a number of stones
@@ -36,7 +37,7 @@ struct OPEN_HOUSE_INFO { int m_nPoint; int m_nPartner; };  // entry of m_OpenHou
 struct INSIDE_GROUP_INFO { int m_nGroup; };  // a cluster lying inside
 struct BIG_INFO { int m_nKind; int m_nGroup; };  // seki partner: SEKI_BY_SHAPE or SEKI_BY_LIBERTIES
 struct SELF_DEAD_INFO { int m_nPoint; int m_nColor; int m_nStones; int m_nLiberty; };  // self-atari record of stage 1
-struct SECOND_LINE_INFO { int m_nPoint; int m_nGroup; int m_nCrossGroup; };  // second-line atari input point
+struct SECOND_LINE_INFO { int m_nPoint; int m_nGroup; int m_nCrossGroup; };  // entry of m_SecondLineCross
 struct ROUND_POWER_INFO { int m_nOwner; };  // colour that owns the point, 0 none
 // clang-format on
 
@@ -382,7 +383,7 @@ struct DOLMURI_INFO {
     int m_nPaeCheckCount; POINT_GROUP_INFO m_PaeCheck[8];       // ko points and the other cluster
     int m_nCrossTrialCount; CROSS_TRIAL_INFO m_CrossTrial[8];   // trials at second-line ataris
     int m_nNoDeadDansuCount; NO_DEAD_DANSU_INFO m_NoDeadDansu[8];  // safe ataris
-    int m_nSecondLineCrossCount; SECOND_LINE_INFO m_SecondLineCross[8];  // second-line atari input points
+    int m_nSecondLineCrossCount; SECOND_LINE_INFO m_SecondLineCross[8];  // where stones on the second line give atari
     int m_nInsideOtherStoneCount; int m_InsideOtherStone[8];    // area points with a stone of the other colour
     int m_nSafePointCount; int m_SafePoint[8];                  // safe empty area points
     int m_nSplitDansuCount; int m_SplitDansu[8];                // split-atari points

@@ -57,7 +57,8 @@ void CCalcStepStudy::GetAllThisGroupStyle() {
     for (int c : Clusters()) m_DolMuri[c].m_bActive = 1;
 }
 
-// Stage 5
+// Steps of stage 5
+
 void CCalcStepStudy::MakeAllDoublePointHouse() {
     for (int c : Clusters()) {
         if (m_DolMuri[c].m_nEmptyCount > 4) continue;
@@ -133,7 +134,8 @@ void CCalcStepStudy::CheckAllOneLineTwoStoneSelfFill() {
     }
 }
 
-// Stage 6
+// Steps of stage 6
+
 void CCalcStepStudy::FillOutSideOkZipAll() {
     for (int c : Clusters()) FillOutSideOkZipIndex(c);
 }
@@ -213,7 +215,8 @@ void CCalcStepStudy::KillMatchLinkGroup() {
     }
 }
 
-// Stage 7
+// Steps of stage 7
+
 void CCalcStepStudy::ProcessYangBigAll() {
     for (int c : Clusters()) {
         if (EyesOf(c) == 0) CheckProcessYangBig(c);

@@ -24,7 +24,7 @@ void compute_score_estimates(int area_scoring);      // white_score, black_score
 // --- Reasons.cpp
 
 void clear_move_reasons();                          // part of reset_engine
-void add_move_reason(int pos, int type, int what);  // the basic operation
+void add_move_reason(int pos, int type, int what);  // called by the functions below
 // Each of these adds the reason of its name. A code chooses the form: sure, by a good ko, by a bad ko.
 void add_attack_move(int pos, int ww, int code);
 void add_defense_move(int pos, int ww, int code);

@@ -12,7 +12,7 @@ enum { GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
 
 void CCalcClusters::CalcProcess2() {
     for (int p : Points()) {
-        // "no eyes, two liberties against three", "corner: the L group: dead"
+        // See "no eyes, two liberties against three", "corner: the L group: dead".
         if (m_DolMuriDoneMap[p] || StoneAt(p) == NO_STONE) continue;
         m_nCheckPoint = p;
         m_nCheckColor = StoneAt(p);

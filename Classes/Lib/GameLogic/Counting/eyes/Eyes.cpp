@@ -42,7 +42,7 @@ int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
             !IsRoundAllSameColor(CALC_NONE, p, cluster.m_nColor, false)) {
             continue;
         }
-        // "three liberties lose against four with a loose stone"
+        // See "three liberties lose against four with a loose stone".
         if (IsOkZipPoint(c, p) || !IsNotAttachOtherGroupStone(c, p)) continue;
         if (recount && (m_PreYangDansuMap[p] || AnyOf(Around(p), [&](int q) { return m_PreYangDansuMap[q] != 0; })) &&
             !(cluster.m_nHouseNum >= 1 && m_AtariAnswerMap[p])) {
@@ -164,9 +164,9 @@ int CCalcEyes::IsAbleEmptySide(int c, int p) {
                 (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 && GetRoundAntiEmptyColorCount(c, q) <= 2));
     });
     if (IsCornerPoint(p)) return safe >= 1;
-    // "White is dead on the right, Black on the left"
+    // See "White is dead on the right, Black on the left".
     if (!IsSidePoint(p)) return safe >= 3;
-    // "a strip of dead stones in the upper right, and White has the lower right corner"
+    // See "a strip of dead stones in the upper right, and White has the lower right corner".
     return safe >= 2 && !AnyOf(Diagonals(p), [&](int q) {
                return StoneAt(q) == GetAntiColor(cluster.m_nColor) && !cluster.m_AbleEmptyMap[q];
            });
@@ -239,7 +239,7 @@ int CCalcEyes::CheckVSHouseRound(int c, int p) {
     bool closed = true;
     const int size =
         FloodMask(area, [&](int q) { closed = closed && CheckFourDirMaskByHouse3(c, q, m_DolMuri[c].m_nColor); });
-    // "White is dead on the right, Black on the left"
+    // See "White is dead on the right, Black on the left".
     if (!closed) return CALC_NONE;
     for (int q : Points()) m_CheckMask[EYE_AREAS][q] |= area[q];
     return size;

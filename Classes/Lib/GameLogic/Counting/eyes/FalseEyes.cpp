@@ -29,7 +29,7 @@ int CCalcEyes::IsOkZipPoint(int c, int p, bool equalHouse, bool linkAny) {
     };
     for (int q : Diagonals(p)) {
         if (!IsEnablePoint(q)) continue;
-        // A stone of its own keeps the eye: "one stone among six points does not kill".
+        // A diagonal stone of its own does no harm: "one stone among six points does not kill".
         if (StoneAt(q) != NO_STONE && !m_PaeDeadMap[q]) {
             if (StoneAt(q) != other || cluster.m_InsideStoneMap[q]) continue;
             const int t = GetLinkGroupByStone(CALC_NONE, q);

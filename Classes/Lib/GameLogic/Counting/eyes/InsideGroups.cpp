@@ -113,7 +113,7 @@ void CCalcEyes::CheckOutSideAreaPoint(int c, int p, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(colour);
     for (int q : Around(p)) {
-        // "9 lines, the only eye of a chain turns out false"
+        // See "9 lines, the only eye of a chain turns out false".
         if (StoneAt(q) != NO_STONE ||
             (!IsOtherColorStoneSide(c, q, colour) && !IsDansuedPointOtherColorCross(c, q, colour)))
             continue;

@@ -95,7 +95,7 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
     const Atari white = {engine.m_WhiteAtariPointMap[p], engine.m_WhiteAtariSizeMap[p],
                          engine.m_WhiteAtariEscapePoint[p], engine.m_WhiteAtariGroupCountMap[p]};
     const Atari &mine = colour == BLACK_STONE ? black : white, &other = colour == BLACK_STONE ? white : black;
-    // "White is dead on the right, Black on the left"
+    // See "White is dead on the right, Black on the left".
     if (mine.given) {
         engine.InsertDansuPointInfo(c, p, mine.stones, colour, mine.liberty, mine.groups);
     } else if (engine.IsEnableGroup(beside)) {

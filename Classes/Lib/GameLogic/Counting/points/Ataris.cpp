@@ -54,7 +54,7 @@ void CCalcPoints::PreCheckDansuInfoMake() {
                 m_DoublePointColor[m_nDoublePointCount++] = static_cast<uint8_t>(attacker);
             }
             if (atari.stones > 1) m_MultiDansuMap[p] = 1;
-            // "a strip of dead stones in the upper right, and White has the lower right corner"
+            // See "a strip of dead stones in the upper right, and White has the lower right corner".
             if (IsSidePoint(p) && StoneAt(p + Inward(p)) != attacker) break;
             if (atari.stones > 1) m_MultiDansuColorMap[p] = static_cast<uint8_t>(attacker);
         }

@@ -18,7 +18,7 @@ void CCalcPoints::CheckAllPowerMaskNew() {
             if (OrgStoneAt(p) == NO_STONE) AddFilledJointPower(p);
             CalcOnePointCrossStoneAddValue(p);
         } else {
-            // "corner: the L group with two legs: alive", "9 lines, one dead stone"
+            // See "corner: the L group with two legs: alive", "9 lines, one dead stone".
             for (const POWER_MASK_INFO* source : {&m_PowerNear[p], &m_PowerMid[p], &m_PowerFar[p]}) {
                 Power(p, BLACK_STONE) += source->m_nBlackPower;
                 Power(p, WHITE_STONE) += source->m_nWhitePower;

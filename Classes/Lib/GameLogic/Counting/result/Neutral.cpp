@@ -18,7 +18,7 @@ static void RestoreVainJoin(CCalcResult& engine, int p) {
 void CCalcResult::CalcProcess9() {
     for (int p : Points()) {
         if (m_Stage6FillMap[p]) SetStone(p, NO_STONE);
-        // "stones in atari that must connect first lose the race"
+        // See "stones in atari that must connect first lose the race".
         if (m_VainJoinMap[p]) RestoreVainJoin(*this, p);
     }
     CheckAllNewtralInfo();

@@ -208,7 +208,7 @@ int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     for (int q : Around(p)) {
         const int across = Perpendicular(q - p);
         const auto is_room = [this](int r) { return StoneAt(r) == NO_STONE && !m_NewtralMap[r]; };
-        // "black stones at the bottom are dead, though they have room"
+        // See "black stones at the bottom are dead, though they have room".
         if (!leads(q - p) || !(is_room(q - across) || is_room(q + across))) continue;
         *neutral = 2 * q - p;
         return 1;
