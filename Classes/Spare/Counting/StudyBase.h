@@ -46,8 +46,9 @@ struct BadukCalcNotes {
     BytePlane m_PreDeleteCheckMap;  // points that count as taken off
     BytePlane m_LastChangeMap;      // points that have changed
     IntPlane m_DiffMap;             // 1 where two counts differ
-    BytePlane m_DiffVisited;        // points of m_DiffMap whose region was measured
-    BytePlane m_DiffRegion;         // the region measured last
+
+    BytePlane m_DiffVisited;  // points of m_DiffMap whose region was measured
+    BytePlane m_DiffRegion;   // the region measured last
 };
 
 // Planes of m_CheckMask and m_ShapeMask, as the floods of a study use them

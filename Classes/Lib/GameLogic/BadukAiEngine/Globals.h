@@ -24,7 +24,7 @@ inline int experimental_owl_ext = 0;
 inline int experimental_break_in = 1;
 inline int cosmic_zavgo = 0;
 inline int ko_rule = SIMPLE_KO, suicide_rule = SUICIDE_FORBIDDEN;  // of the real board
-inline int limit_search = 0;                                       // with search_mask
+inline int limit_search = 0;  // 1: genmove only considers the points of search_mask
 
 // --- switches for the code in switched_off/
 

@@ -64,7 +64,7 @@ void make_worms() {
     find_inessential_worms();
 }
 
-// Besides the strings that cannot be captured at all, these are the colour's own that it can still save.
+// Marks the strings that cannot be captured, and those of the colour that it can still save.
 void get_lively_stones(int color, signed char safe_stones[]) {
     std::fill_n(safe_stones, POINT_LIMIT, 0);
     for (int pos = 21; pos < POINT_LIMIT; pos++) {

@@ -82,7 +82,7 @@ int CCalcEyes::IsPerfectSafelyPoint(int p, int colour) {
            2;
 }
 
-// How many safe ataris against c are given from a point that touches both c and the attacker
+// How many safe ataris against c are given from a point that touches the attacker, and c or the edge
 int CCalcEyes::GetNoDeadDansuPointCountByInsideEmpty(int c, int attacker) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Entries(cluster.m_nNoDeadDansuCount, cluster.m_NoDeadDansu), [&](const NO_DEAD_DANSU_INFO& atari) {

@@ -186,7 +186,8 @@ int CCalcPoints::GetColorCrossCutterble(int p) {
     return black + white != 3 ? NO_COLOR : white == 2 ? WHITE_STONE : BLACK_STONE;
 }
 
-// Gives the colour power at p if it could catch the other side's stone there, and others with it, from two points away.
+// Gives the colour power at p if, after a stone of the other side there, it could put two or more stones in atari from
+// two points away.
 void CCalcPoints::CheckCrossPointAddValueBy2Add(int p, int colour) {
     for (int step : {1, -1, m_nWidth, -m_nWidth}) {
         if (OrgStoneAt(p + step) != NO_STONE || OrgStoneAt(p + 2 * step) != NO_STONE) continue;

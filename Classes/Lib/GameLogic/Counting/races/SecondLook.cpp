@@ -135,7 +135,7 @@ int CCalcRaces::FinalBigGroupDeathProcessByLinkGroup2(int a) {
     });
 }
 
-// A dead cluster lives by false eyes that the cluster inside it holds open.
+// A dead cluster that closes a ring around another lives by the eyes that only the other makes false.
 void CCalcRaces::ProcessOkJipHwal() {
     for (int c = 0; c < m_nDolMuriCount; ++c) {
         DOLMURI_INFO& cluster = m_DolMuri[c];
