@@ -228,7 +228,7 @@ int CCalcEyes::IsDeadPerfactHouseByOne(int c, int shape, int size, int inner, in
     }
 }
 
-// The shape of the eye space with the empty points beside it
+// The shape of the eye space with the empty points beside it, SHAPE_ONE_EYE if that is small or dead
 int CCalcEyes::GetEmptyAreaShapeByThisGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     for (uint8_t* mask : m_ShapeMask) ClearMask(mask);

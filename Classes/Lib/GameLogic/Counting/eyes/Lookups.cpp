@@ -169,7 +169,7 @@ static int IsOnePointVSHouse(CCalcEyes& engine, int c, int p, int* onePointAreas
     return 1;
 }
 
-// How many eyes one more stone of c would make. The areas found by the eye count are left out.
+// On how many points one more stone of c would make an eye. The areas found by the eye count are left out.
 int CCalcEyes::GetVSHouseNum(int c, int* onePointAreas) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     if (m_nHouseMaskCluster != c) GetPerfectHouseNum(c, false);

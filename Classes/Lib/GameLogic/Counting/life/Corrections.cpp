@@ -81,7 +81,7 @@ void CCalcLife::InsideDeathCheck(int c) {
     }
 }
 
-// The other side cuts c at a diagonal step, and neither part has eye space in more than one place.
+// Whether the other side cuts c at a diagonal step, and neither part has eye space in more than one place
 int CCalcLife::IsSeperateGroupByOtherGroupStone(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int groups = cluster.m_nStoneGroupCount;

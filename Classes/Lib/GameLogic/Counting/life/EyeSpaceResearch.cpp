@@ -26,7 +26,7 @@ void CCalcLife::ResearchAbleEmptyHouseGroupAll() {
     }
 }
 
-// p lies open on the first line, and the other side can jump in there.
+// Whether p lies open on the first line, and the other side can jump in there
 static int IsOpenBelow(CCalcLife& engine, int c, int p) {
     return engine.IsSidePoint(p) && engine.OrgStoneAt(p) == NO_STONE &&
            CountIf(engine.Around(p), [&](int q) { return engine.OrgStoneAt(q) == NO_STONE; }) > 2 &&
@@ -133,7 +133,7 @@ int CCalcLife::ResearchAbleEmptyRoundSearchColor(int c, int p, int mode) {
     return open < 2;
 }
 
-// No empty point beside p is watched by the other side; tiger's mouths are safe. See
+// Whether the other side watches no empty point beside p. Tiger's mouths are safe. See
 // "corner: the L group with two legs: alive".
 int CCalcLife::IsAllSameColorPointByCross(int c, int p, int colour) {
     return !AnyOf(Around(p), [&](int q) {
@@ -198,7 +198,7 @@ int CCalcLife::ResearchAbleEmptyRoundStoneContact(int c, int p) {
     return CountIf(AllAround(p), [&](int q) { return OrgStoneAt(q) != NO_STONE && m_DolMuri[c].m_StoneMap[q]; });
 }
 
-// A stone of the other side diagonal to p has room to live.
+// Whether a stone of the other side diagonal to p has room to live
 int CCalcLife::IsCrossStoneEnableGroup(int c, int p) {
     return AnyOf(Diagonals(p), [&](int q) {
         if (OrgStoneAt(q) != GetAntiColor(m_DolMuri[c].m_nColor)) return false;

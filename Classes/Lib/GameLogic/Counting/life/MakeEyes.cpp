@@ -2,7 +2,7 @@
 
 // Points where one more stone would make an eye, and whether the other side can spoil them all.
 
-// c holds the 2-2 point of the corner beside p and, as long as it has no eye, the point across the corner, too.
+// Whether c holds the 2-2 point of the corner beside p and, as long as it has no eye, the point across the corner, too
 static int IsCornerHeld(const CCalcLife& engine, int c, int p) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const int entry =
@@ -184,7 +184,7 @@ int CCalcLife::CheckRoundIsLinkableEmpty(int c, int p) {
     return AnyOf(Around(p), [&](int q) { return OrgStoneAt(q) == NO_STONE && IsThisEmptyTouchLiveGroup(c, q); });
 }
 
-// Another cluster around p lives, or has much room.
+// Whether another cluster around p lives, or has much room
 int CCalcLife::IsThisEmptyTouchLiveGroup(int c, int p) {
     return AnyOf(AllAround(p), [&](int q) {
         const int t = OrgStoneAt(q) == NO_STONE ? int{CALC_NONE} : GetLinkGroupByStone(c, q);

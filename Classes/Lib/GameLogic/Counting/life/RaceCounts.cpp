@@ -18,7 +18,7 @@ static int IsPlayedAtari(const CCalcLife& engine, int c, int p) {
                  [p](const DOLMURI_INFO& other) { return other.m_InputStoneMap[p] != 0; });
 }
 
-// How many moves it takes to capture c. See "an eye takes the shared liberties: three beat four".
+// Counts the moves that it takes to capture c. See "an eye takes the shared liberties: three beat four".
 void CCalcLife::CheckGroupSuSangJunCount(int c) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     ClearCheckMask();
@@ -106,7 +106,7 @@ int CCalcLife::GetDoubleDeadPointCount(int c) {
     });
 }
 
-// Points of the eye space from which the other side gives atari to two stones or more
+// From how many points of the eye space the other side gives atari to two stones or more
 int CCalcLife::GetEmptyInsertOtherStoneDansuPoint(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     return CountIf(Points(), [&](int p) {
@@ -118,7 +118,7 @@ int CCalcLife::GetEmptyInsertOtherStoneDansuPoint(int c) {
     });
 }
 
-// Eye spaces of two points that both touch the outside
+// How many eye spaces have two points that both touch the outside
 int CCalcLife::GetDoubleAbleEmptyIsOtherGroupCrossPoint(int c) {
     int count = 0;
     ClearCheckMask();
@@ -168,8 +168,8 @@ void CCalcLife::FillNonHouseByColor(int c) {
     if (cluster.m_nHouseNum == 1 && cluster.m_nSmallHouseNum == 1) return;
     const CCalcLend lend(this);
     for (int p : Points()) {
-        // "two false eyes do not make one", "three liberties lose against four with a loose stone",
-        // "corner: rectangular six with two outside liberties: alive"
+        // See "two false eyes do not make one", "three liberties lose against four with a loose stone",
+        // "corner: rectangular six with two outside liberties: alive".
         if (!cluster.m_AreaMap[p] || StoneAt(p) != NO_STONE ||
             !m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p)) {
             continue;

@@ -61,7 +61,7 @@ static bool IsFree(CCalcPoints& engine, int p, int colour) {
     return engine.m_pBadukEngine->GetLeftDansuCount(p) >= 3;
 }
 
-// Two stones that are captured together
+// Settles two stones that would be captured together.
 static void SettlePair(CCalcPoints& engine, const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
     const int inner = record.m_nLibertyStone, beyond = 2 * inner - p;
@@ -104,7 +104,7 @@ static void SettlePair(CCalcPoints& engine, const DEAD_READY_INFO& record) {
     }
 }
 
-// Groups of two or more stones, or several at once
+// Settles a group of two or more stones, or several groups at once.
 static void SettleChain(CCalcPoints& engine, const DEAD_READY_INFO& record) {
     const int p = record.m_nCapturePoint, attacker = record.m_nColor, defender = engine.GetAntiColor(attacker);
     const int stones = record.m_nStones, inner = record.m_nLibertyStone, beyond = 2 * inner - p;

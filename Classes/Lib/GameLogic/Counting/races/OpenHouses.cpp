@@ -63,7 +63,7 @@ void CCalcRaces::FinalProcessByOpenHouseAll() {
     }
 }
 
-// The other side can come in from outside: "black stones at the bottom are dead, though they have room".
+// Whether the other side can come in from outside: "black stones at the bottom are dead, though they have room".
 static int HasLeakingEyeSpace(CCalcRaces& engine, int a) {
     return AnyOf(engine.Points(),
                  [&](int p) { return engine.IsEyeSpacePoint(a, p) && engine.IsAbleEmptyOutBoundaryArea(a, p); });
@@ -118,7 +118,7 @@ static int LivesByDeadNeighbours(CCalcRaces& engine, int a) {
            });
 }
 
-// Is too little left of the eye space?
+// Whether too little is left of the eye space
 static int IsDeadByOpenHouse(CCalcRaces& engine, int a, int open) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[a];
     const int points = cluster.m_nEmptyCount, wide = cluster.m_nAbleEmptyCount2, shape = cluster.m_nHouseShape;

@@ -108,7 +108,7 @@ int CCalcRaces::IsMatchingGroupByCrossSub2(int x, int b, int z, int except, int 
     return 0;
 }
 
-// Can target be reached from x over diagonal clusters, seven at most?
+// Whether target can be reached from x over at most seven diagonal clusters
 int CCalcRaces::IsCrossGroupByThisGroupSelfCall(int x, int target, int from, int depth) {
     if (depth > 6) return 0;
     return AnyOf(Entries(m_DolMuri[x].m_nCrossLinkCount, m_DolMuri[x].m_CrossLink), [&](const CROSS_LINK_INFO& link) {

@@ -28,7 +28,7 @@ int CCalcRaces::GetOkZipCountExceptTargetGroup(int x, int y) {
     });
 }
 
-// False eyes that cost x liberties in a seki with y; k is how many liberties they share.
+// How many false eyes cost x liberties in a seki with y; k is how many liberties the two share.
 int CCalcRaces::GetOkZipCountIncludeTargetGroup(int x, int y, int k) {
     const DOLMURI_INFO &cluster = m_DolMuri[x], &other = m_DolMuri[y];
     int count = 0;
@@ -66,7 +66,7 @@ int CCalcRaces::GetOkZipCountByTargetGroupGetInfo(int x, int y, int* p) {
     return GetOkZipCountByTargetGroup(x, y);
 }
 
-// False eyes of x that y makes false, though y is weak and touches nobody else
+// How many diagonal points y holds around false eyes of x, though it is weak and touches nobody else
 int CCalcRaces::GetSideBySideOkZipCount(int x, int y) {
     const DOLMURI_INFO& other = m_DolMuri[y];
     const bool eyeless_on_edge =
@@ -79,7 +79,7 @@ int CCalcRaces::GetSideBySideOkZipCount(int x, int y) {
     return count;
 }
 
-// False eyes that x must fill once the shared liberties are gone
+// How many false eyes x must fill once the shared liberties are gone
 int CCalcRaces::IfFillMatchPointDansuOkzipCount(int x, int y) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     int shared = 0, only_x = 0, only_y = 0;
@@ -149,7 +149,7 @@ int CCalcRaces::IsThisGroupIfLive(int x, bool cornerRule) {
     });
 }
 
-// y lies inside x, off the edge, and dies because x keeps its false eyes.
+// Whether y lies inside x, off the edge, and dies because x keeps its false eyes
 int CCalcRaces::IsThisGroupDeadByOkzipHwal(int x, int y) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     if (cluster.m_nHouseNum == 0 || m_DolMuri[y].m_nHouseNum >= 2 || GetSelfDeadMatchPointByTwoGroup(x, y) > 0)

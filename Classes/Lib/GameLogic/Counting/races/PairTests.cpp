@@ -100,7 +100,7 @@ int CCalcRaces::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit
     return accepted;
 }
 
-// False eyes of a that b makes false from outside, without kos and captures on the first line
+// How many eyes of a are false because of b outside, not counting kos and captures on the first line
 int CCalcRaces::GetOutSideOkZipByTwoGroup(int a, int b) {
     return CountIf(Entries(m_DolMuri[a].m_nOkZipCount, m_DolMuri[a].m_OkZip), [&](const OKZIP_INFO& eye) {
         const int p = eye.m_nPoint;

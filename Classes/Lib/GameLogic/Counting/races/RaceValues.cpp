@@ -45,7 +45,7 @@ void CCalcRaces::PreProcessHouseNumBattle(int a, int b) {
     }
 }
 
-// Self points of x that cost it liberties against y
+// How many self points cost x liberties against y
 static int GetRaceThreats(CCalcRaces& engine, int x, int y, bool verdict) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     if (cluster.m_nDansuPointCount > 0 && cluster.m_DansuPoint[0].m_nStones > 2) return 0;
@@ -399,7 +399,7 @@ int CCalcRaces::CalcHouseBattleValue(int a, int b, RACE_INFO* race) {
     return AddLastCorrections(*this, race);
 }
 
-// A false eye or a connection point of x holds a stone of the other side.
+// Whether a false eye or a connection point of x holds a stone of the other side
 int CCalcRaces::HasFilledJoint(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     return AnyOf(Entries(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone), [&](int p) {

@@ -5,8 +5,7 @@
 
 enum { NOBODY = -1, FIRST = 0, SECOND = 1, GO_ON = 2 };
 
-// The side with the smaller number loses: "three liberties lose against four with a loose
-// stone".
+// The side with the smaller number loses: "three liberties lose against four with a loose stone".
 static int LoserByMore(int first, int second) { return first > second ? SECOND : first < second ? FIRST : GO_ON; }
 
 // An earlier stage may have saved stones in atari with a move that nobody has played yet, so the other side is ahead.

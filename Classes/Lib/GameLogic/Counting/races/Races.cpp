@@ -9,7 +9,7 @@ static int CountStonesLeft(const CCalcRaces& engine, int c) {
                    [&](int p) { return engine.m_DolMuri[c].m_StoneMap[p] && engine.StoneAt(p) != NO_STONE; });
 }
 
-// Scattered dead stones around an open space
+// Whether c is nothing but scattered dead stones around an open space
 static int IsDeadShell(CCalcRaces& engine, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     int closed = 0;

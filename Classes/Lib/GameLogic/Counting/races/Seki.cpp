@@ -41,7 +41,7 @@ static int IsStandoff(CCalcRaces& engine, int c, int t) {
     return shared >= 2 && std::abs(only_c - only_t) < shared;
 }
 
-// One of the two has an eye and room for another.
+// Whether one of the two has an eye and room for another
 static int CanMakeMoreEyes(CCalcRaces& engine, int c, int t) {
     const auto has_room = [&engine](int x) {
         const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
@@ -107,7 +107,7 @@ static int CoversAllLinks(const CCalcRaces& engine, int x) {
            });
 }
 
-// x cannot approach a third cluster that lives.
+// Whether there is a third cluster that lives and that x cannot approach
 static int FacesStrongThird(const CCalcRaces& engine, int x, int y) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[x];
     return AnyOf(Entries(cluster.m_nSelfPointInfoCount, cluster.m_SelfPointInfo), [&](const SELF_POINT_INFO& self) {
@@ -226,7 +226,7 @@ int CCalcRaces::HasDeadLink(int a, int except) {
     });
 }
 
-// Both ends of an atari of y lie in x's eyes.
+// Whether y gives atari inside x's eyes, and the last liberty lies there too
 int CCalcRaces::IsEyeAtariOf(int x, int y) {
     const auto eyes = Entries(m_DolMuri[x].m_nHousePointCount, m_DolMuri[x].m_HousePoint);
     const auto ataris = Entries(m_DolMuri[y].m_nDansuPointCount, m_DolMuri[y].m_DansuPoint);

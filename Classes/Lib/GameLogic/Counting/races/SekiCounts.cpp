@@ -97,7 +97,7 @@ static int ComparePointsOfBoth(CCalcRaces& engine, int x, int y, const SEKI_COUN
     return s.m_nHouseC == s.m_nHouseT || (is_tight(x, y) && is_tight(y, x)) ? SEKI_PASS : SEKI_NEXT_LINK;
 }
 
-// Liberties of x that do not count against y
+// How many liberties of x do not count against y
 static int CorrectSekiLiberties(CCalcRaces& engine, int x, int y, int shared) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[x], &other = engine.m_DolMuri[y];
     int lost = engine.GetSelfDeadContinueExceptGroup(x, y);
@@ -286,13 +286,13 @@ int CCalcRaces::CountCommonSelfPoints(int a, int b) {
 
 int CCalcRaces::IsLinkedSingle(int a, int b) { return IsInsideGroupByThisGroup(a, b); }
 
-// False eyes of a on the first line that b makes false
+// How many eyes of a on the first line are false because of b
 int CCalcRaces::CountEdgeOkZip(int a, int b) {
     return CountIf(Entries(m_DolMuri[a].m_nOkZipCount, m_DolMuri[a].m_OkZip),
                    [&](const OKZIP_INFO& eye) { return eye.m_Target[0] == b && IsSidePoint(eye.m_nPoint); });
 }
 
-// A square of four in a corner
+// Whether the eye space of x is a square of four in a corner
 int CCalcRaces::IsCornerSquare(int x) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
     return cluster.m_nAbleEmptyCount2 < 5 && cluster.m_nMultiPointCount == 0 &&

@@ -2,7 +2,7 @@
 
 // The verdict about two clusters whose liberties allow a seki: both live, one of them dies, or nothing is settled yet.
 
-// Nothing else has settled the two: "a seki without eyes".
+// Whether nothing else has settled the two: "a seki without eyes".
 static int PassesVerdictGates(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     int size = 0;
@@ -19,7 +19,7 @@ static int PassesVerdictGates(CCalcRaces& engine, int c, int t) {
     return !engine.IsThisGroupDeadByOkzipHwal(c, t) && !engine.IsThisGroupDeadByOkzipHwal(t, c);
 }
 
-// Points where exactly one of the two has a self point
+// How many points are self points of just one of the two
 static int CountOwnSelfPoints(const CCalcRaces& engine, int c, int t) {
     return CountIf(engine.Points(), [&](int p) {
         return engine.m_DolMuri[c].m_SelfPointMap[p] != engine.m_DolMuri[t].m_SelfPointMap[p];
@@ -121,7 +121,7 @@ static int HasSameRoundPoints(CCalcRaces& engine, int c, int t) {
            !AnyOf(engine.Points(), [&](int p) { return there[p] && !back[p]; });
 }
 
-// Both have the same self points: nobody can approach.
+// Called when both have the same self points, so that neither can approach. Whether they are in seki then
 static int IsSekiByLinks(CCalcRaces& engine, int c, int t, SEKI_COUNT_INFO* s) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     if (!engine.SharesAllSelfPoints(c, t))
@@ -271,7 +271,7 @@ static void SettleWithoutShared(CCalcRaces& engine, int c, int t) {
     if (seki) engine.FinalProcessBig(c, t, false);
 }
 
-// Their eye spaces are worth about the same, and neither can break the other by an atari.
+// Whether their eye spaces are worth about the same, and neither can break the other by an atari
 static int CanBeSekiAtEqualLiberties(CCalcRaces& engine, int c, int t) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     if (cluster.m_nAbleEmptyCount2 + cluster.m_nDansuDelete2Count !=

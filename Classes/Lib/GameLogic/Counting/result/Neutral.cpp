@@ -94,7 +94,8 @@ void CCalcResult::TransferPaeStoneNewtral() {
     }
 }
 
-// No ko while other dead stones lie beside it: "two false eyes do not make one".
+// Whether the dead stone at p stands in a ko. It does not while other dead stones lie beside it:
+// "two false eyes do not make one".
 int CCalcResult::IsOneDeathPaeStone(int p, int colour) {
     const auto is_dead = [this](int q) { return IsEnablePoint(q) && OrgStoneAt(q) != NO_STONE && m_FinalDeadMap[q]; };
     int around = 0, liberty = CALC_NONE;
@@ -164,7 +165,8 @@ int CCalcResult::GetCheckReviveNewtralPoint(int c) {
     return count;
 }
 
-// A liberty in the other side's territory is not neutral: "an eye against none".
+// Counts the neutral liberties of the stone at p. One in the other side's territory is not neutral:
+// "an eye against none".
 int CCalcResult::GetRoundCheckNewtral(int p, int* out) {
     const CCalcLend lend(this);
     const int other = GetAntiColor(StoneAt(p));

@@ -82,7 +82,7 @@ bool CCalcResult::IsGyegaStatus(int size, int limit, int* count, uint8_t* map, i
     return false;
 }
 
-// Everything around the neutral point p is one side's, and the other side cannot capture there yet. See
+// Whether everything around the neutral point p is one side's, and the other side cannot capture there yet. See
 // "black stones at the bottom are dead, though they have room".
 static int IsOwnFill(CCalcResult& engine, int p) {
     return AnyOf(std::array{BLACK_STONE, WHITE_STONE}, [&](int owner) {
@@ -134,7 +134,7 @@ int CCalcResult::CheckRoundPosNewtralArea(int p) {
     return count;
 }
 
-// A ko stands between two weak clusters that are close in their race.
+// Whether a ko stands between two weak clusters that are close in their race
 int CCalcResult::IsPaePointByBattle() {
     return AnyOf(Points(), [this](int p) {
         if (!IsOpenPae(*this, p)) return false;

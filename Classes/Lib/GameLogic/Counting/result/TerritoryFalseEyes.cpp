@@ -130,7 +130,8 @@ void CCalcResult::CheckAllOkZipInfo(int c) {
     }
 }
 
-// No living stone touches p. The loose one in "three liberties lose against four with a loose stone" can be taken.
+// Whether no living stone touches p. The loose one in "three liberties lose against four with a loose stone" can be
+// taken.
 int CCalcResult::IsRoundDeadStone(int p) {
     return !AnyOf(Around(p),
                   [this](int q) { return IsEnablePoint(q) && StoneAt(q) != NO_STONE && !m_DeadStoneFlag[q]; });
@@ -168,7 +169,7 @@ int CCalcResult::GetRoundColorByStone(int p) {
 
 // Neutral points around a neutral point
 
-// A neutral point diagonal to p, with stones on both points between
+// Finds a neutral point diagonal to p, with stones on both points between
 int CCalcResult::IsXCrossNewtralPoint(int p, int* diagonal) {
     for (int q : Diagonals(p)) {
         if (OrgStoneAt(q) != NO_STONE || !m_NewtralCopyMap[q]) continue;
@@ -198,7 +199,7 @@ int CCalcResult::GetAXCrossNewtralPoint(int p) {
     return count;
 }
 
-// A neutral point two steps away, with room beside the way or on it. There is none in
+// Finds a neutral point two steps away, with room beside the way or on it. There is none in
 // "corner: the L group with two legs, no outside liberties: alive".
 int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     const auto leads = [&](int step) {

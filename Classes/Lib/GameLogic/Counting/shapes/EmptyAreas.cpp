@@ -53,7 +53,7 @@ int CCalcShapes::IsRestPointSplit(int c) {
     });
 }
 
-// The cluster reaches into a corner along the first line, and the point on the corner's other side is open.
+// Whether the cluster reaches into a corner along the first line, and the point on the corner's other side is open
 int CCalcShapes::GetEdgeSideEmptyGroup(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int t = cluster.m_nBattleRole == ROLE_NONE ? int{CALC_NONE} : cluster.m_nBattleTarget;

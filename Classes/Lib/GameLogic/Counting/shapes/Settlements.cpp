@@ -113,8 +113,8 @@ int CCalcShapes::IsMakeHousePointThisGroupLink(int c, int t) {
     });
 }
 
-// False eyes that clusters inside c make, and that c does not reach when it plays on from its self points. No more are
-// counted once two living clusters other than t have been found beside them.
+// Counts the eyes that clusters inside c make false, and that c does not reach when it plays on from its self points.
+// No more are counted once two living clusters other than t have been found beside them.
 int CCalcShapes::GetInsideOkZipCountExceptSelfLast(int c, int t) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int live = 0, count = 0;
@@ -133,7 +133,7 @@ int CCalcShapes::GetInsideOkZipCountExceptSelfLast(int c, int t) {
     return count;
 }
 
-// Self points that third clusters without two eyes have against c
+// How many self points third clusters without two eyes have against c
 int CCalcShapes::GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t) {
     int count = 0;
     for (const LINK_GROUP_INFO& link : Entries(m_DolMuri[c].m_nLinkCount, m_DolMuri[c].m_LinkGroup)) {
@@ -148,7 +148,7 @@ int CCalcShapes::GetSelfDeadPointByExceptTargetGroupWithDouble(int c, int t) {
     return count;
 }
 
-// The stones reach two edges.
+// Whether the stones of c reach two edges
 int CCalcShapes::GetDoubleEdgeAttachGroup(int c) {
     const uint8_t* stones = m_DolMuri[c].m_StoneMap;
     int first = 0, second = 0;

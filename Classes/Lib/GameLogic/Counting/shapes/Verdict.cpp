@@ -24,7 +24,7 @@ int CCalcShapes::IsOnFirstLine(int c) {
     return AnyOf(Points(), [&](int p) { return m_DolMuri[c].m_AreaMap[p] && IsSidePoint(p); });
 }
 
-// All false eyes of c are false because of t.
+// Whether all false eyes of c are false because of t
 int CCalcShapes::HasOkZipOnlyAgainst(int c, int t) {
     return m_DolMuri[c].m_nOkZipCount > 0 && GetOkZipCountByTargetGroup(c, t) == m_DolMuri[c].m_nOkZipCount;
 }

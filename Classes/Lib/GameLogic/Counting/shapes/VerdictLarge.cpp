@@ -278,7 +278,7 @@ static int HasOnlyJoinedAtaris(const CCalcShapes& engine, int t) {
     });
 }
 
-// c is tied to a cluster inside it by false eyes or by two connection points.
+// Whether c is tied to a cluster inside it by false eyes or by two connection points
 static int HoldsInsideGroup(CCalcShapes& engine, int c) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[c];
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);
