@@ -257,7 +257,7 @@ private:
         }
         return result;
     }
-    // A friend outside, one free point away
+    // Whether there is a friend outside, one free point away
     bool HasWayOut() const {
         for (int pos = 21; pos < POINT_LIMIT; pos++) {
             for (int k = 0; k < 4 && m_group[pos]; k++) {

@@ -38,7 +38,7 @@ private:
     }
     bool Play(int pos, int color) { return trymove(pos, color, "unconditional_life", NO_MOVE); }
 
-    // A lone pair of stones with nothing of its colour around it
+    // Whether the string is a lone pair of stones with nothing of its colour around it
     static bool MayBeSeki(int pos) {
         if (countstones(pos) != 2) return false;
         for (int stone : {pos, next_in_string[pos]}) {

@@ -103,7 +103,7 @@ static bool attacker_dies(int color, int dr, const dragon_data2& d) {
     return !lives && largest != NO_MOVE && owl_does_defend(d.owl_attack_point, largest, nullptr) != WIN;
 }
 
-// The dragon may still win its race after the attack.
+// Whether the dragon may still win its race after the attack
 static bool wins_race_anyway(int color, int dr, const dragon_data2& d) {
     if (d.semeais == 0 || !d.semeai_defense_point || d.owl_attack_code == GAIN ||
         (d.semeais == 1 && semeai_move_reason_known(d.owl_attack_point, dr))) {

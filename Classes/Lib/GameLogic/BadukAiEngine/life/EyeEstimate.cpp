@@ -15,7 +15,7 @@ struct space_count {
     bool has_inset;
 };
 
-// A string in atari that separates this space from another one
+// Whether the string is in atari and separates this space from another one
 static bool is_inset(int pos, int origin, const eye_data eye[]) {
     if (countlib(pos) != 1 || !attack(pos, nullptr)) return false;
     bool other_space = false;

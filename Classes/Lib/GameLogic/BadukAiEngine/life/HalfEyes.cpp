@@ -55,7 +55,7 @@ static eye_corner occupied_corner(int pos) {
     return {same ? UNSETTLED : capture_code == WIN ? HARDER_TO_TAKE : HARDER_TO_KEEP, rescue, capture};
 }
 
-// A large enemy string reaches from the diagonal to the eye and splits the owner's strings around it.
+// Whether a large enemy string reaches from the diagonal to the eye and splits the owner's strings around it
 static bool splits_the_owner(int pos, int corner, int color) {
     const int LARGE = 3, MOST_LIBERTIES = 8;
     if (board[pos] != EMPTY || is_edge_vertex(pos) || countstones(corner) < LARGE || !neighbor_of_string(pos, corner))

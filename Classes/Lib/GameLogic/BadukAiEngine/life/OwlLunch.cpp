@@ -12,7 +12,7 @@ namespace zavgo {
 
 // --- finding them
 
-// A point that the group seals off, as long as its stones are safe: an opponent who plays there gains nothing.
+// Whether the group seals off the point, as long as its stones are safe: an opponent who plays there gains nothing.
 static bool is_sealed(const owl_data* owl, int lib, const signed char superstring[]) {
     bool touches_goal = false, touches_empty = false;
     for (int k = 0; k < 4; k++) {
