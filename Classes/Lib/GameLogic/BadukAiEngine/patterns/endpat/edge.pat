@@ -276,7 +276,7 @@ pattern EE901 opp own_not_dead opp_not_dead no_safety_check territory min_territ
   ---   ---
   if play_attack_defend_n(own, 1, 2, M, a, a)
 
-# A throw-in between two strings
+# Between two strings, one of which can then be captured
 pattern EE902 opp own_not_dead opp_not_dead no_safety_check territory min_territorial_value=0.5
   ~O~   ~O~
   &MX   aMb

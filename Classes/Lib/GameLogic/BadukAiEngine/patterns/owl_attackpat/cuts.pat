@@ -52,7 +52,7 @@ pattern A1008 own connect value=69
   X.    de
   if owl_escape_value(d) > 0 && play_attack_defend2_n(own, 0, 2, M, c, b, M)
 
-# Wedges
+# Pushes into a jump
 pattern A1008b own connect value=50
   ~&~    ~a~
   XMX    XMb
@@ -136,7 +136,7 @@ pattern A1017 opp connect value=65
   if !play_attack_defend_n(own, 1, 2, M, a, M) && (somewhere(own, 0, 1, c) ||
      !play_attack_defend_n(own, 1, 2, M, c, M)) && !attack_code(b)
 
-# Wedges from a wall
+# Pushes between two stones from a wall
 pattern A1018 opp connect value=50
   OO~
   &MX
@@ -197,7 +197,7 @@ pattern A1025 own value=75
   ----    ----
   if owl_escape_value(b) >= 1 && !play_connect_n(opp, 0, 1, M, a, b) && !play_connect_n(own, 1, 1, M, a, b)
 
-# Attaches across a knight's move
+# Attaches at the waist of a knight's move
 pattern A1026 opp connect value=50
   X.    ab
   .M    cM

@@ -125,7 +125,7 @@ pattern A411a opp value=50
   ~oo~    ~bo~
   if owl_escape_value(a) > 0 && somewhere(own, 0, 1, b)
 
-# Shuts in with a knight's move from above
+# Shuts in with a knight's move, opposite a friend
 pattern A413a opp value=50
   oo~    bc~
   &..    &..
@@ -196,7 +196,7 @@ pattern A420 opp value=75
   xxxx    xexx
   if owl_escape_value(e) >= 1 && !play_attack_defend2_n(opp, 0, 3, M, b, c, a, d)
 
-# Jumps ahead of two stones
+# Steps diagonally ahead of two stones
 pattern A421 opp value=45
   OO~
   &.M
@@ -220,7 +220,7 @@ pattern A423 opp connect value=50 symmetries=8
   .M
   XO
 
-# Hane at the head of two stones
+# Hane beside two stones
 pattern A423a opp value=45
   O.~
   &M.

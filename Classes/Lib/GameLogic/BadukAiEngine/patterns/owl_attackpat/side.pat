@@ -223,7 +223,7 @@ pattern A214 opp value=35
   .M..
   ----
 
-# The large slide on the first line
+# The monkey jump
 pattern A215 opp value=35
   X&x~~
   ....O

@@ -37,7 +37,7 @@ pattern A1104 own connect value=85
   .XO    .cO
   if play_attack_defend_n(opp, 1, 2, M, b, a) && !play_attack_defend_n(own, 0, 1, M, c)
 
-# Leads a cutting stone home
+# Cuts, which saves a stone in danger on the other side
 pattern A1105 own connect safe_for_opponent value=86
   OX    aX
   XM    XM

@@ -30,7 +30,7 @@ pattern D1102a opp value=35
   .M.
   oOo
 
-# Cuts through a knight's move
+# Extends beside a jump, which then cannot be connected
 pattern D1103 opp cut value=60
   O&    ca
   M.    M.
@@ -137,7 +137,7 @@ pattern D1120 own moyo value=65
   x.X    xaX
   if owl_escape_value(a) > 0
 
-# Wedges between two strings, one of which must fall
+# Pushes between two strings, one of which must fall
 pattern D1122 opp cut value=70
   ~O~    ~O~
   &MX    aMb
@@ -155,7 +155,7 @@ pattern D1125 opp moyo value=79
   o..~    c...
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
-# Extends from a crosscut
+# Joins a diagonal on the way out
 pattern D1133 own moyo value=55
   X.~    X.~
   &M.    &Ma

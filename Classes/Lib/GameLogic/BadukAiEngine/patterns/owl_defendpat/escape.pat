@@ -103,7 +103,7 @@ pattern D1310 own moyo value=45
   ----    ----
   if owl_escape_value(a) > 0
 
-# Extends past a shoulder hit
+# Extends past a stone that touches its own
 pattern D1311 own moyo value=80
   X.~~    X.~~
   &M..    &Mab
@@ -199,7 +199,7 @@ pattern D1330 own moyo value=65
   ~~~.    ~~~c
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
-# Makes a horse's head from a diagonal
+# A knight's move from both stones of a diagonal
 pattern D1331 own moyo value=60
   ~&.~    ~&.~
   O..~    O..~
@@ -207,7 +207,7 @@ pattern D1331 own moyo value=60
   ~...    ~.bc
   if owl_escape_value(a) + owl_escape_value(b) + owl_escape_value(c) > 0
 
-# Makes a dog's head from a jump
+# A knight's move from both stones of a jump
 pattern D1332 own moyo value=60 symmetries=8
   &.O    &.O
   ...    ...

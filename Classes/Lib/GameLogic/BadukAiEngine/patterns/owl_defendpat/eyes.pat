@@ -34,7 +34,7 @@ pattern D317 opp value=95
   ~~.    ...
   if does_attack(M, b) && does_defend(M, a)
 
-# The point beside the corner, under the 2-2 stone
+# The corner point, under the 2-2 stone
 pattern D400 own value=30
   |oo~    |ab~
   |.&.    |.&.

@@ -85,7 +85,7 @@ pattern D1339 own safe_for_opponent moyo strategic_attack value=70
   O    b
   if owl_goal_dragon(a) && owl_escape_value(b) > 1
 
-# A table shape against a press
+# Jumps from two stones that are pressed
 pattern D1342 opp value=45
   OO~
   ..&
@@ -239,7 +239,7 @@ pattern D1379 opp safe_for_opponent strategic_attack value=75
   &O    &b
   if owl_goal_dragon(a) && !owl_goal_dragon(b) && countlib(b) <= 3 && !play_attack_defend_n(opp, 1, 1, M, M)
 
-# Joins a large knight's move
+# Joins a knight's move
 pattern D1381 own strategic_attack value=60
   &M.    aMc
   ..O    deb

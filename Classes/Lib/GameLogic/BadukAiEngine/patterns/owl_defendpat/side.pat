@@ -60,7 +60,7 @@ pattern D105 opp value=45
   ...
   ---
 
-# Jumps down to close the side
+# A knight's move down to close the side
 pattern D106 opp value=46
   O.&
   ...
