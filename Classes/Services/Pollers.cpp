@@ -25,10 +25,15 @@ bool CPoller::Update() {
     return true;
 }
 
+void CGetMachineTime::Awake(float seconds) {
+    m_nMinuteEnd = 0;
+    CPoller::Awake(seconds);
+}
+
 void CGetMachineTime::AwakeWithMinute() {
     const int64_t now = Clock::WallTime(), left = 60 - now % 60;
-    m_nMinuteEnd = now + left;
     Awake(static_cast<float>(left));
+    m_nMinuteEnd = now + left;
 }
 
 bool CGetMachineTime::Update() {

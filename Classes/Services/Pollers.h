@@ -17,6 +17,7 @@ private:
 class CGetMachineTime : public CPoller {
 public:
     static CGetMachineTime& GetInst();
+    void Awake(float seconds);
     void AwakeWithMinute();  // the next period ends when the minute does
     bool Update();           // true when the period was over and the device was asked
     int CheckMachineTime();  // asks at once: month, day, hour and minute as MMDDhhmm, 0 without an answer
@@ -25,7 +26,7 @@ public:
     int m_nDay = 0, m_nMonth = 0;
 
 private:
-    int64_t m_nMinuteEnd = 0;  // by Clock::WallTime(), which goes on while the machine sleeps
+    int64_t m_nMinuteEnd = 0;  // by Clock::WallTime(), which goes on while the machine sleeps; 0: not AwakeWithMinute()
 };
 
 // The Java part does not report the battery, so this has only the period.

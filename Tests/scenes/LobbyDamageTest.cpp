@@ -1,3 +1,5 @@
+#include <sstream>
+
 #include "Engine/Script.h"
 #include "LobbyData.h"
 #include "LobbyTest.h"
@@ -7,14 +9,18 @@ namespace {
 
 class LobbyDamage : public LobbyScene {
 protected:
-    // All that a message of the lobby's tabs may change
-    static auto State() {
+    // All that a message of the lobby's tabs may change, as lines of text
+    static std::string State() {
         const LOBBY_STATE& lobby = Config().lobby;
-        return std::tuple(Script::Dump(), lobby.friends.size(), lobby.blocked.size(), lobby.friend_requests.size(),
-                          lobby.pro_records.size(), lobby.gold_records.size(), lobby.gold_page_count,
-                          lobby.title_match_stars, Rankers().win_rate.Get().size(), Rankers().level_rank.Get().size(),
-                          Config().login.help_videos.size(), Config().own.friend_option, Config().own.time_setting,
-                          Config().server.lowest_rank);
+        std::ostringstream numbers;
+        for (const auto number : std::initializer_list<size_t>{
+                 lobby.friends.size(), lobby.blocked.size(), lobby.friend_requests.size(), lobby.pro_records.size(),
+                 lobby.gold_records.size(), size_t(lobby.gold_page_count), size_t(lobby.title_match_stars),
+                 Rankers().win_rate.Get().size(), Rankers().level_rank.Get().size(), Config().login.help_videos.size(),
+                 size_t(Config().own.friend_option), size_t(Config().own.time_setting),
+                 size_t(Config().server.lowest_rank)})
+            numbers << number << ' ';
+        return Script::Dump() + numbers.str();
     }
     void TellWords(int id, std::vector<int32_t> words, size_t bytes) {
         words.resize(bytes / 4 + 1, 0x01010101);
@@ -70,7 +76,7 @@ TEST_F(LobbyDamage, CutMessagesAndWildCountsChangeNothing) {
     ComeBack();
     Pause(2);
     for (const auto& one : messages) {
-        const auto before = State();
+        const std::string before = State();
         for (const size_t size : {size_t{0}, one.size / 2, one.size - 1}) TellWords(one.id, one.head, size);
         for (const int32_t count : {-1, 1 << 30}) {
             if (!one.counted) break;
@@ -79,7 +85,8 @@ TEST_F(LobbyDamage, CutMessagesAndWildCountsChangeNothing) {
             TellWords(one.id, head, one.size);
         }
         Run(6);
-        ASSERT_TRUE(State() == before && !IsLeaving()) << "message " << one.id;
+        ASSERT_EQ(State(), before) << "message " << one.id;
+        ASSERT_FALSE(IsLeaving()) << "message " << one.id;
     }
     EXPECT_TRUE(IsSilent());
 }
