@@ -165,6 +165,7 @@ struct CConfigInfo {
     LOGIN_STATE login;
     AWAY_STATE away;
     PRESSED_MOVE pressed;
+    std::string resigned;  // the game_block of the room where the user has resigned, until the server ends that game
     AFTER_GAME after_game;
     LOBBY_STATE lobby;
     SHOP_STATE shop;

@@ -93,9 +93,8 @@ struct Request {
     //   kOver      cannot repeat it.
     // Or the user is told nothing, because
     //   kFree      the request costs and changes nothing,
-    //   kDone      it is about a game that goes on,
     //   kByItself  the app repeats it.
-    enum { kAgain, kDrawn, kOver, kFree, kDone, kByItself } then = kAgain;
+    enum { kAgain, kDrawn, kOver, kFree, kByItself } then = kAgain;
     bool IsTold() const { return then <= kOver; }
 };
 
@@ -402,7 +401,7 @@ TEST_P(Requests, SurviveALostConnection) {
             EXPECT_TRUE(cut == kAfter || m_Asked > 1) << What();
         } else {
             EXPECT_FALSE((cut == kBefore || request.then == Request::kFree) && changed()) << Purse();
-            const bool is_done = cut == kAfter && (changed() || request.then == Request::kDone);
+            const bool is_done = cut == kAfter && changed();
             if (!is_done && request.then != Request::kOver) Ask(request);
         }
         EXPECT_EQ(m_bTold, request.IsTold()) << What();
@@ -551,7 +550,7 @@ static const Request kRequests[] = {
      {},
      Request::kFriends},
     {MSG_MOVE, {}, {Point{10, 10}, CGameScene::kPlaceButton}, {}, Request::kGame, Request::kByItself},
-    {MSG_GIVEUP_REQ, {}, {CGameScene::kGiveUp, Answer::Resign}, {}, Request::kGame, Request::kDone},
+    {MSG_GIVEUP_REQ, {}, {CGameScene::kGiveUp, Answer::Resign}, {}, Request::kGame, Request::kByItself},
     {MSG_NICKNAME_REQ,
      {"gold 20"},
      {Lobby::kMyInfo, Page::kNickname, Item::kChangeNickname, Typed{CUI_NickChangePopup::kField, "Berta"},

@@ -81,6 +81,8 @@ protected:
     Txt GiveUpWarning() const;  // what resigning costs right now
     void callback_giveup();
     void AskGiveUp(Txt question, Txt warning);
+    void GiveUp();
+    static std::string RoomToken();
     void callback_greeting();
     void callback_greeting2();
     void OpenGreetings(bool farewell);

@@ -12,6 +12,7 @@
 
 void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
     Config().line.in_game = false;
+    Config().resigned.clear();
     Safe_RemoveChildTag(this, {kHelp});
     for (const int popup : {+kDisconnect, +kGiveUpQuestion}) Close_Popup(this, popup);
     m_pBoard->ClearPreview();

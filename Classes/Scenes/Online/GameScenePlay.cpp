@@ -90,9 +90,19 @@ void CGameScene::AskGiveUp(Txt question, Txt warning) {
                         .warning = warning,
                         .tag = kGiveUpQuestion,
                         .on_result = [this](Answer result) {
-                            if (result == Answer::Resign)
-                                Send_GameRequest(MSG_GIVEUP_REQ, m_GameInfo.game_id, m_nMySeat);
+                            if (result == Answer::Resign) GiveUp();
                         }});
+}
+
+// Until the game has ended, the app remembers this: if the connection breaks, it sends it again.
+void CGameScene::GiveUp() {
+    Config().resigned = RoomToken();
+    Send_GameRequest(MSG_GIVEUP_REQ, m_GameInfo.game_id, m_nMySeat);
+}
+
+std::string CGameScene::RoomToken() {
+    const auto& token = Config().match.room.game_block;
+    return {std::begin(token), std::end(token)};
 }
 
 // ---- greetings ----

@@ -118,7 +118,7 @@ void CGameScene::OnGameContinue(bool entered) {
 void CGameScene::OnMoves() {
     KeepGame();
     OneRestActive();  // the opponent may have passed before the connection broke
-    PressAgain();
+    Config().resigned == RoomToken() ? GiveUp() : PressAgain();
 }
 
 void CGameScene::OnMove(const GAME_MOVE& move) {
