@@ -69,6 +69,7 @@ void CScreen::Update(float) {
     if (NeedsLine() && !CSocketMng::GetInst()->LoggedIn()) {
         m_bInterrupted = OutlivesMatch();
         if (m_bInterrupted) OnInterrupted();
+        OnLostConnection();
         ShowTitle({.lost_line = true, .comes_back = m_bInterrupted});
         return;
     }

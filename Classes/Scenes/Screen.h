@@ -31,6 +31,7 @@ protected:
     virtual bool OutlivesMatch() const { return false; }
     virtual void OnInterrupted() {}                  // this screen will return: removes what would be outdated by then
     virtual bool NeedsLine() const { return true; }  // whether a lost connection leads to the title
+    virtual void OnLostConnection() {}               // the title is about to open
     bool m_bTellsExchange = true;                    // toasts for answers to an exchange of gold
     CTimeDly m_RecvDly;                              // since the last message, pings included
     void OnLobbyNews(int id, MsgReader& body);

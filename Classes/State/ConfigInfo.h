@@ -69,6 +69,7 @@ struct LOGIN_STATE {
     bool team_games_closed = false;
     bool event_popup = false;
     bool unfinished_asked = false;        // the server was asked about a game that a lost connection interrupted
+    int watched_room = -1;                // where the user was watching when the connection was lost; -1: nowhere
     int notice_day = -1;                  // own.join_days when the notice of the day was read last
     std::vector<HELP_VIDEO> help_videos;  // at most 15
 };

@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# A spectator watches a game, studies it while it goes on, saves it, and goes back to the lobby.
+# A spectator watches a game, loses the connection and comes back to it, studies the game while it goes on, saves it, and
+# goes back to the lobby.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 
@@ -56,6 +57,10 @@ taptag $big_button
 until scene watch
 until text "(14 played)"
 expect text "30s"
+dump watching
+until scene title
+until scene watch
+until text "(14 played)"
 shot live.png
 taptext "Study"
 wait 1
@@ -83,6 +88,8 @@ shot lobby.png
 quit
 END
 
+reached cara watching
+control drop cara
 reached cara study.png
 for name in anna bert; do control set $name counting_coins 71; done
 reached cara back.txt

@@ -1,9 +1,11 @@
-#include "UI/Messages.h"
+#include <utility>
+
 #include "Net/SocketMng.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Requests.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
+#include "UI/Messages.h"
 
 bool CLobbyScene::OnMessage(int id, MsgReader& body) {
     if (OnListMessage(id, body) || OnRoomMessage(id, body)) return true;
@@ -98,10 +100,15 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
             LAST_GAME_RES game{};
             if (!m_bUnfinished) return true;
             m_bUnfinished = false;
-            if (body.Take(game) && game.found && PlaysIn(game.room_number, Str(Config().own.nickname)))
+            const int watched = std::exchange(Config().login.watched_room, -1);
+            if (body.Take(game) && game.found && PlaysIn(game.room_number, Str(Config().own.nickname))) {
                 EnterRoom(game.room_number, false);
-            else
+            } else {
                 CRecordTab::RecordLeftGames();
+                if (!PlaysIn(watched, Str(Config().match.players[0].nickname))) return true;
+                Config().lobby.tab = kWatch;  // shown when the user leaves the game
+                EnterRoom(watched, true);
+            }
             return true;
         }
         default: return false;

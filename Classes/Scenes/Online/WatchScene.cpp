@@ -89,6 +89,11 @@ void CWatchScene::OnLeft() {
     ShowLobby({.restore_watch = config.match.room.info.rated != 0});
 }
 
+// After the next login the lobby leads back to the game, if it still goes on.
+void CWatchScene::OnLostConnection() {
+    if (m_bPlaying) Config().login.watched_room = Config().match.room.info.room_number;
+}
+
 // ---- what happens in the room ----
 
 bool CWatchScene::OnMessage(int id, MsgReader& body) {

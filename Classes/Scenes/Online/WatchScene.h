@@ -36,6 +36,7 @@ protected:
     void OnOvertime(const GAME_OVERTIME&) override;
     void OnGameEnd(const BADUK_ENDGAME&) override;
     void OnLeft() override;
+    void OnLostConnection() override;
     bool ShowEstimate(CEstimate::Mode) override;
 
 private:
