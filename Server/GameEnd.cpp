@@ -202,7 +202,11 @@ void EndRematch(Room& room) {
 // The players swap colours, but with a handicap the weaker one is black.
 static void StartRematch(World& world, Room& room) {
     const User &black = *room.seats[0].user, &white = *room.seats[1].user;
-    if (room.rated) room.handicap = TermsFor(world, black, white).handicap;  // one of them may have changed rank
+    if (room.rated) {  // one of them may have changed rank or main time
+        const Terms terms = TermsFor(world, black, white);
+        room.handicap = terms.handicap;
+        room.main_seconds = terms.main_seconds;
+    }
     const bool weaker_is_white = LevelOf(white) < LevelOf(black);
     if (room.handicap == 0 || (room.rated && weaker_is_white)) std::swap(room.seats[0], room.seats[1]);
     if (!StartGame(world, room)) EndRematch(room);

@@ -24,7 +24,7 @@ Terms TermsFor(const World& world, const User& a, const User& b) {
     Terms terms;
     terms.handicap = std::min(9, Distance(a, b));
     const int of_a = MainSeconds(world, a), of_b = MainSeconds(world, b);
-    terms.main_seconds = a.account->house == b.account->house ? std::min(of_a, of_b)
+    terms.main_seconds = a.account->house == b.account->house ? std::max(of_a, of_b)  // nobody is hurried
                          : a.account->house                   ? of_b  // computer players accept any time
                                                               : of_a;
     return terms;

@@ -75,9 +75,7 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
     const uint64_t key = challenger.account->Key();
     FreeHousePlayers(world, holder.account->Key(), key);
     if (Plays(holder) || Plays(challenger)) return;
-    Terms terms;
-    terms.title = index;
-    if (world.options.main_seconds > 0) terms.main_seconds = world.options.main_seconds;
+    const Terms terms{.main_seconds = TermsFor(world, challenger, holder).main_seconds, .title = index};
     Room* room = MakeRoom(world, challenger, holder, terms);
     if (!room) return;
     TITLE_MATCH_STATE state{};

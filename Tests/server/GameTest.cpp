@@ -524,6 +524,23 @@ TEST_F(Game, RematchFollowsTheRanksAsTheSearchDoes) {
     EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_IMPOSSIBLE);
 }
 
+// Both in a game found by searching and in a rematch
+TEST_F(Game, TakesTheLongerMainTimeOfTheTwo) {
+    server.Control("set Mira time_setting 3");  // 1 minute
+    server.Control("set Noa time_setting 2");   // 15 minutes
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    white->Await(MSG_GAME_END_NTF);
+    for (TestClient* client : {black, white}) client->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    white->start = white->Await<GAME_START_INFO>(MSG_GAME_START_NTF);
+    EXPECT_EQ(white->start.rules.main_seconds, 15 * 60);
+    white->Send(MSG_GIVEUP_REQ, white->Request());
+    for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+    server.Run(300);  // players who resign this early have a pause
+    black->Await(MSG_GAME_START_NTF);
+    StartMatch();
+    EXPECT_EQ(white->start.rules.main_seconds, 15 * 60);
+}
+
 TEST_F(Game, RematchEndsTheWaitForAnotherOpponent) {
     black->Send(MSG_GIVEUP_REQ, black->Request());
     black->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});

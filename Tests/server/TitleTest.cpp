@@ -146,8 +146,10 @@ TEST_F(Titles, NobodyEverHoldsTwo) {
 TEST_F(Titles, BothAreToldWhatTheyPlayForAndHowItEnded) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     server.Control("set Noa rank 108");  // no longer 9 dan, so Noa leaves the queue
+    server.Control("set Otto time_setting 2");
     otto.TakeMatch();
     mira.TakeMatch();
+    EXPECT_EQ(mira.Await<GAME_START_INFO>(MSG_GAME_START_NTF).rules.main_seconds, 15 * 60) << "Otto's choice";
     EXPECT_NE(Notice(mira).find("at stake"), std::string::npos);
     EXPECT_NE(Notice(otto).find("is yours"), std::string::npos);
     mira.Send(MSG_GIVEUP_REQ, mira.Request());
