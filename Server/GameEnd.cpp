@@ -18,8 +18,9 @@ static constexpr double kRetryEvery = 2, kRetrySeconds = 60;  // a result that c
 static bool MayPlayAgain(World& world, const Room& room, const Outcome& outcome) {
     if (room.title >= 0 || outcome.kind == END_VOID) return false;
     if (room.rated && !AreClose(*room.seats[0].account, *room.seats[1].account)) return false;
-    return std::ranges::all_of(
-        room.seats, [&](const Seat& seat) { return seat.user && CanBegin(world, *seat.user, room.rated, &room); });
+    return std::ranges::all_of(room.seats, [&](const Seat& seat) {
+        return seat.user && CanPayForGame(*seat.account) && CanBegin(world, *seat.user, room.rated, &room);
+    });
 }
 
 static BADUK_ENDGAME EndRecord(World& world, const Room& room, const Outcome& outcome) {
@@ -218,8 +219,7 @@ void OfferRematch(World& world, Room& room, int seat, int answer) {
     if (answer == REMATCH_YES && own.rematch == REMATCH_NO) return SendImpossible(own.user);
     if (own.rematch != REMATCH_OPEN) return;
     own.rematch = answer == REMATCH_YES ? REMATCH_YES : REMATCH_NO;
-    const bool can_play = MayPlayAgain(world, room, room.outcome) && CanPayForGame(*own.account) &&
-                          CanPayForGame(*other.account) && other.rematch != REMATCH_NO;
+    const bool can_play = MayPlayAgain(world, room, room.outcome) && other.rematch != REMATCH_NO;
     if (own.rematch == REMATCH_YES && !can_play) return EndRematch(room);
     if (other.user && other.rematch != REMATCH_NO) Send(*other.user, MSG_REMATCH_NTF, REMATCH{own.number, own.rematch});
     if (own.rematch == REMATCH_NO) {

@@ -524,6 +524,12 @@ TEST_F(Game, RematchFollowsTheRanksAsTheSearchDoes) {
     EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_IMPOSSIBLE);
 }
 
+TEST_F(Game, ARematchIsOfferedOnlyIfBothCanPayForIt) {
+    server.Control("set " + Str(black->record.nickname) + " coins 0");
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    for (TestClient* client : {black, white}) EXPECT_EQ(client->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).rematch, 0);
+}
+
 // Both in a game found by searching and in a rematch
 TEST_F(Game, TakesTheLongerMainTimeOfTheTwo) {
     server.Control("set Mira time_setting 3");  // 1 minute
