@@ -59,12 +59,13 @@ static User* FindChallenger(World& world, const Title& title, double now) {
 // Keeps the user from starting any game but the title match. TickTitle renews this as long as the opponent is free.
 static void Await(User& user, double seconds = 1) { user.awaited_until = Clock::Now() + seconds; }
 
-// Keeps a challenger who is searching for an opponent free while the holder's game is nearly over. Most games last
-// about 200 moves.
+// Keeps a challenger who is searching for an opponent free while the holder's game is nearly over, or the holder looks
+// at its result. Most games last about 200 moves.
 static void Wait(User& challenger, const User& holder, double now) {
     static constexpr size_t kLate = 100;
     static constexpr double kPatience = 600;
-    const bool is_worth_it = holder.room && holder.room->moves.size() >= kLate;
+    const Room* room = holder.room;
+    const bool is_worth_it = room && (room->stage == kOver || room->moves.size() >= kLate);
     if (!is_worth_it || !challenger.waiting || now > challenger.waiting_since + kPatience) return;
     if (now >= challenger.awaited_until) SendNotice(challenger, Notice::HolderAwaited);
     Await(challenger);

@@ -315,6 +315,21 @@ TEST_F(Titles, MatchComesBeforeAnyOtherGame) {
     EXPECT_FALSE(mira.Has(MSG_ROOM_LEAVE_RES));
 }
 
+TEST_F(Titles, MatchWaitsWhileTheHolderLooksAtTheResultOfAShortGame) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    server.Control("set Noa coins 0");
+    TestClient paul{server};
+    Come(paul, "Paul");
+    StartGame(mira, paul);
+    PlayStones(server.GetWorld(), *UserOf(mira).room, 20);
+    server.Run(25);
+    paul.Send(MSG_GIVEUP_REQ, paul.Request());
+    mira.Await(MSG_GAME_END_NTF);
+    for (TestClient* client : {&otto, &paul}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    otto.TakeMatch();
+    EXPECT_EQ(otto.match.room.info.room_type, ROOM_TITLE_MATCH);
+}
+
 TEST_F(Titles, AHolderWhoPlaysHisFriendsMeetsHisChallenger) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     TestClient paul{server};
