@@ -94,7 +94,9 @@ void CallHolder(World& world, Room& room) {
     const double now = Clock::Now();
     world.titles[room.title].match_at = now + kApart;
     User* holder = world.FindOnLine(*room.seats[kHolder].account);
-    if (!holder || !HearsCalls(*holder) || !IsFree(world, *holder, now)) return CloseRoom(world, room);
+    const bool is_here = holder && HearsCalls(*holder);
+    if (!is_here) room.seats[kHolder].called_at = now;  // gone since the challenger was called: a missed match, too
+    if (!is_here || !IsFree(world, *holder, now)) return CloseRoom(world, room);
     TakeToSeat(world, room, kHolder, *holder);
 }
 

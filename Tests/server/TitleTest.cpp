@@ -184,6 +184,24 @@ TEST_F(Titles, AHolderWhoMissesTwoMatchesInARowHasLost) {
     EXPECT_EQ(noa.Await<FAME_TITLE_CHANGE>(MSG_FAME_TITLE_NTF).index, 3);
 }
 
+// The title's next match is announced to everybody before the holder is called, so a modified client could use that to
+// get away in time.
+TEST_F(Titles, AHolderWhoGoesAsTheChallengerIsCalledMissesTheMatch) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    for (int match = 1; match <= 2; ++match) {
+        EXPECT_EQ(Holder(3), "Mira");
+        noa.match = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF);
+        mira.Hang();
+        server.Run(1);
+        noa.Send(MSG_ROOM_READY_REQ, int32_t{noa.match.room.info.room_number});
+        noa.Await(MSG_ROOM_LEAVE_RES);
+        mira.Return("Mira");
+        mira.OpenLobby();
+        if (match == 1) server.Run(570);
+    }
+    EXPECT_EQ(Holder(3), "Noa");
+}
+
 // However the challenger misses the match, the holder is called for it once at most, and keeps the title.
 TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
     const auto stay_away = [](TestClient& noa) { noa.Await(MSG_AUTO_MATCH_NTF); };
