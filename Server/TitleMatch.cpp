@@ -80,7 +80,7 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
     Room* room = MakeRoom(world, challenger, holder, terms);
     if (!room) return;
     TITLE_MATCH_STATE state{};
-    state.star_count = std::min<int>(holder.account->record.stars_9dan, 4);  // the client shows one more, up to five
+    state.star_count = std::clamp(holder.account->record.stars_9dan - 1, 0, 4);  // the client shows one more
     for (const auto& [number, user] : world.users) Send(*user, MSG_TITLE_MATCH_STATE_NTF, state);
     Title& title = world.titles[index];
     std::erase(title.queue, key);
