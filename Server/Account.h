@@ -46,6 +46,7 @@ struct Account {
     int32_t title_place = 0;  // ten times the fame title plus the place in its queue, both from 1; 0 in no queue
 
     std::vector<uint64_t> friends, blocked;  // account keys
+    std::vector<uint64_t> met;               // the same of the last computer players met, latest first
     std::vector<uint64_t> asked_by;          // open friend requests
     std::vector<uint64_t> games;             // own finished games, the newest last
     std::vector<uint64_t> received;          // games that friends sent, not fetched yet
@@ -91,6 +92,7 @@ void EachOwnValue(A& account, Visit visit) {
     visit("title_place", account.title_place);
     visit("friends", account.friends);
     visit("blocked", account.blocked);
+    visit("met", account.met);
     visit("asked_by", account.asked_by);
     visit("game_numbers", account.games);
     visit("received", account.received);

@@ -171,21 +171,6 @@ static void Challenge(World& world, double now) {
     if (!open.empty()) ChallengeByHouse(world, open[world.Random(0, static_cast<int>(open.size()) - 1)]);
 }
 
-// Ends the game of a computer player unless a person plays or watches it, so that nobody has to wait for the match.
-static void MakeFree(World& world, uint64_t key) {
-    const Account* account = world.accounts.ByKey(key);
-    User* player = account && account->house ? world.FindOnLine(*account) : nullptr;
-    Room* room = player ? player->room : nullptr;
-    if (!room || room->title >= 0 || IsAttended(*room)) return;
-    if (room->stage == kPlaying) EndGame(world, *room, SeatOf(*room, *player), END_GIVEUP);
-    if (room->stage == kOver) LeaveRoom(world, *player, AWAY_LEFT);
-}
-
-void FreeHousePlayers(World& world, uint64_t holder, uint64_t challenger) {
-    MakeFree(world, holder);
-    MakeFree(world, challenger);
-}
-
 void TickCompany(World& world, double now) {
     if (world.options.house_players == 0 || now < world.company.tick_at) return;
     world.company.tick_at = now + 1;

@@ -19,6 +19,4 @@ struct Company {
 void OpenCompany(World& world);  // on a new server: draws faces for the computer players, and stores their first games
 void TickCompany(World& world, double now);
 bool ChallengeByHouse(World& world, int title);  // title 0 to 9; false if it is vacant, or if nobody can challenge
-// Ends the games of computer players whose title match is due, unless a person plays or watches them.
-void FreeHousePlayers(World& world, uint64_t holder, uint64_t challenger);
 void SendHouseGame(World& world, const Account& new_friend);  // sends one of the best games as a present

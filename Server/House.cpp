@@ -11,22 +11,32 @@
 
 static bool IsSeated(const User& user) { return user.room && SeatOf(*user.room, user) >= 0; }
 
-User* FindHousePlayer(World& world, User& person) {
-    static constexpr int kRemembered = 4;
-    std::vector<User*> free;
+bool IsAvailable(const User& player) {
+    return !IsSeated(player) || (player.room->title < 0 && !IsAttended(*player.room));
+}
+
+void LeaveGame(World& world, User& player) {
+    if (!IsSeated(player)) return;
+    Room& room = *player.room;
+    if (room.stage == kPlaying) EndGame(world, room, SeatOf(room, player), END_GIVEUP);
+    if (room.stage == kOver) LeaveRoom(world, player, AWAY_LEFT);
+}
+
+User* FindHousePlayer(World& world, const User& person) {
+    const Account& own = *person.account;
+    std::vector<User*> players;
     for (const auto& [number, user] : world.users)
-        if (user->account->house && !IsSeated(*user) && !Contains(person.account->blocked, *user->account))
-            free.push_back(user.get());
-    if (free.empty()) return nullptr;
-    std::shuffle(free.begin(), free.end(), world.random);
-    User* found = std::ranges::min(free, {}, [&](const User* user) {
+        if (user->account->house && IsAvailable(*user) && !Contains(own.blocked, *user->account))
+            players.push_back(user.get());
+    if (players.empty()) return nullptr;
+    std::shuffle(players.begin(), players.end(), world.random);
+    User* found = std::ranges::min(players, {}, [&](const User* user) {
         const int distance = std::abs(LevelOf(*user) - LevelOf(person));
-        const auto lately = person.met.end() - std::ranges::find(person.met, user->account->Key());
-        return std::tuple(std::max<int>(distance, person.account->record.match_type), lately, distance);
+        const auto lately = own.met.end() - std::ranges::find(own.met, user->account->Key());
+        return std::tuple(std::max<int>(distance, own.record.match_type), lately, distance);
     });
-    person.met.push_front(found->account->Key());
-    if (person.met.size() > kRemembered) person.met.pop_back();
-    return found;
+    LeaveGame(world, *found);
+    return Plays(*found) ? nullptr : found;  // the end of their game could not be stored
 }
 
 static std::vector<Room*> TopGames(const World& world) {
@@ -100,12 +110,13 @@ static void ActAfterGame(World& world, User& user, Room& room) {
 
 static void Act(World& world, User& user, double now) {
     user.act_at = now + world.Random(20, 60) / 10.0;
-    if (IsHost(user) && !IsSeated(user)) {
-        KeepRank(world, user);
-        LookOn(world, user);
+    if (IsSeated(user)) {
+        if (user.room->stage == kOver) ActAfterGame(world, user, *user.room);
+        return;
     }
-    if (!IsSeated(user)) return ActInLobby(world, user, now);
-    if (user.room->stage == kOver) ActAfterGame(world, user, *user.room);
+    KeepRank(world, user);
+    if (IsHost(user)) LookOn(world, user);
+    ActInLobby(world, user, now);
 }
 
 void TickHouse(World& world, double now) {

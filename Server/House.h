@@ -6,12 +6,14 @@
 
 // HousePlayers.cpp: who they are
 void OpenHouse(World& world);
-bool IsHost(const User& user);  // there is one of each rank, who waits for people; the others play each other
-void KeepRank(World& world, const User& host);  // restores the host's own rank after wins and losses
+bool IsHost(const User& user);  // one of each rank, who plays only with people; the others also play each other
+void KeepRank(World& world, const User& player);  // restores the player's own rank after wins and losses
 
 // House.cpp: away from the board
 void TickHouse(World& world, double now);
-User* FindHousePlayer(World& world, User& person);  // a free one, about as strong, and not always the same
+bool IsAvailable(const User& player);                     // for a person or a title match, perhaps after LeaveGame
+void LeaveGame(World& world, User& player);               // their opponent resigns; no person is there
+User* FindHousePlayer(World& world, const User& person);  // about as strong, and not always the same; free to play
 
 // HouseGame.cpp: at the board
 bool IsAttended(const Room& room);  // a person plays or watches

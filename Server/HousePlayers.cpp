@@ -7,6 +7,7 @@
 #include "State/Nation.h"
 
 static constexpr int kLevels = 27;
+static constexpr int kTitles = 3;  // fame titles that computer players hold at first
 
 static std::string HouseName(int index) {
     static const char* const kNames[] = {"Aoi",    "Bram",  "Chiyo", "Dario", "Eunji",   "Felix",   "Greta", "Haru",
@@ -54,11 +55,11 @@ static S_RES_USER_DETAILINFO MakeDetails(World& world, int games, int wins) {
 }
 
 // A computer player who seems to have played here for years
-static Account MakePlayer(World& world, const std::string& name, int level) {
+static Account MakePlayer(World& world, const std::string& name, int rank) {
     Account account = NewAccount(name, ENGLISH);
     USER_RECORD& record = account.record;
     account.house = true;
-    SetRank(account, Rank_ByStrength(level));
+    SetRank(account, rank);
     record.nation_flag = static_cast<uint8_t>(world.Random(0, LAST_FLAG));
     record.animal_avatar = static_cast<uint8_t>(world.Random(1, ANIMALS));
     record.manner = world.Random(40, 95);
@@ -81,17 +82,19 @@ static Account MakePlayer(World& world, const std::string& name, int level) {
 }
 
 bool IsHost(const User& user) { return user.house_index < kLevels; }
-static int LevelOfHost(int index) { return index * 10 % kLevels; }  // each level once in every 27
+static bool HasTitleAtFirst(int index) { return index >= kLevels && index < kLevels + kTitles; }
 
-void KeepRank(World& world, const User& host) {
-    const int rank = Rank_ByStrength(LevelOfHost(host.house_index));
-    if (host.account->record.rank == rank) return;
-    SetRank(world.accounts.Change(*host.account), rank);
-    world.UserChanged(host.number);
+// Each level once in every 27, so that people of any rank find several opponents
+static int OwnRank(int index) { return HasTitleAtFirst(index) ? kHighestRank : Rank_ByStrength(index * 10 % kLevels); }
+
+void KeepRank(World& world, const User& player) {
+    const int rank = OwnRank(player.house_index);
+    if (player.account->record.rank == rank) return;
+    SetRank(world.accounts.Change(*player.account), rank);
+    world.UserChanged(player.number);
 }
 
 void OpenHouse(World& world) {
-    static constexpr int kTitles = 3;  // fame titles that computer players hold at first
     const int players = world.options.house_players;
     if (players == 0) return;
     std::vector<const Account*> accounts;
@@ -101,11 +104,9 @@ void OpenHouse(World& world) {
         const std::string name = HouseName(next);
         if (world.accounts.IsTaken(name)) continue;
         const int index = static_cast<int>(accounts.size());
-        Account player = MakePlayer(world, name, LevelOfHost(index));
-        const int strongest = index - kLevels;
-        if (strongest >= 0 && strongest < kTitles) {
-            SetRank(player, kHighestRank);
-            player.record.fame_title = static_cast<uint8_t>(1 + 3 * strongest);
+        Account player = MakePlayer(world, name, OwnRank(index));
+        if (HasTitleAtFirst(index)) {
+            player.record.fame_title = static_cast<uint8_t>(1 + 3 * (index - kLevels));
             player.title_defences = world.Random(0, 6);
         }
         const Account* added = world.accounts.Add(std::move(player));
@@ -118,7 +119,7 @@ void OpenHouse(World& world) {
         user->house_index = i;
         user->waiting = true;
         user->waiting_since = Clock::Now();
-        if (IsHost(*user)) KeepRank(world, *user);
+        KeepRank(world, *user);
     }
     world.house_opened = Clock::Now();
 }

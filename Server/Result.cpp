@@ -114,6 +114,15 @@ static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result
     StoreStreak(account, won);
 }
 
+// FindHousePlayer prefers others, so that nobody meets the same opponent every evening.
+static void StoreOpponent(Account& account, const Account& opponent) {
+    static constexpr size_t kRemembered = 6;
+    if (account.house || !opponent.house) return;
+    std::erase(account.met, opponent.Key());
+    account.met.insert(account.met.begin(), opponent.Key());
+    if (account.met.size() > kRemembered) account.met.pop_back();
+}
+
 void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
     // Computer players play all the time. If games among them earned points, no person would ever appear in the
     // rankings.
@@ -121,7 +130,9 @@ void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int 
     for (int seat : {0, 1}) {
         Account& account = world.accounts.Change(*room.seats[seat].account);
         const bool won = winner == seat;
-        StoreDetails(account, room, seat, won, kind, margin_tenths);
+        StoreOpponent(account, *room.seats[1 - seat].account);
+        const PlayedGame game{kind, seat, static_cast<int>(room.moves.size()), room.handicap, margin_tenths};
+        CountDetails(account, game, won, 1);
         if (kind != END_VOID) StoreManner(account, room, won, kind);
         if (!room.rated) continue;
         StoreRated(account, won, kind, static_cast<uint8_t>(10 * kind + winner + 1));

@@ -33,13 +33,12 @@ bool CanChallenge(World& world, const Account& account) {
 }
 
 // Whether the user can be called to a title match now. People can be called from any screen, but not during a game, in
-// the first seconds of its result, or while a game waits for them to reconnect. Computer players leave their games for
-// the match, unless a person plays or watches or a title is at stake.
+// the first seconds of its result, or while a game waits for them to reconnect.
 static bool IsFree(World& world, const User& user, double now) {
     static constexpr double kResultSeconds = 20;
     const Room* room = user.room;
+    if (user.account->house) return IsAvailable(user);
     if (!room || SeatOf(*room, user) < 0) return !FindLostGame(world, *user.account);
-    if (user.account->house) return room->title < 0 && !IsAttended(*room);
     return room->stage == kOver && now >= room->over_at + kResultSeconds;
 }
 
@@ -74,7 +73,8 @@ static void Wait(User& challenger, const User& holder, double now) {
 static void CallChallenger(World& world, int index, User& holder, User& challenger) {
     static constexpr double kOnHisWay = 5;  // seconds that the holder is kept free while the challenger sits down
     const uint64_t key = challenger.account->Key();
-    FreeHousePlayers(world, holder.account->Key(), key);
+    for (User* player : {&holder, &challenger})
+        if (player->account->house) LeaveGame(world, *player);
     if (Plays(holder) || Plays(challenger)) return;
     const Terms terms{.main_seconds = TermsFor(world, challenger, holder).main_seconds, .title = index};
     Room* room = MakeRoom(world, challenger, holder, terms);

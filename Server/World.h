@@ -39,7 +39,6 @@ struct User {
     bool matched_at_login = false;  // paired once already, so --match-at-login leaves them alone
     int house_index = 0;            // of a computer player, in the list of all of them
     double act_at = 0;              // when a computer player next does something in the lobby or after a game
-    std::deque<uint64_t> met;       // account keys of the last computer players met, latest first
     double offers_from = 0;         // nobody can offer them a game before this time
     int away_kind = -1;             // AWAY_KIND the app sent as it went to the background; -1 in the foreground
     double unheard = 0;             // how many seconds the connection had been silent when it ended

@@ -6,6 +6,7 @@
 #include "Engine/Clock.h"
 #include "GameLogic/BadukAiEngine/Globals.h"
 #include "Server/House.h"
+#include "Server/Profile.h"
 #include "TestClient.h"
 
 TEST(House, PlaysWholeLegalGamesThatCanBeCounted) {
@@ -281,18 +282,36 @@ TEST_F(HouseGame, ReturnsGreetingAndFarewellOnce) {
     EXPECT_EQ(answers(CHAT_FAREWELL), std::vector<int>{CHAT_FAREWELL});
 }
 
-TEST_F(HouseGame, ThreeGamesBringThreeOpponents) {
-    std::set<std::string> met;
-    for (int game = 0; game < 3; ++game) {
-        const USER_RECORD opponent = client.match.players[1 - client.Seat()];
-        met.insert(Str(opponent.nickname));
-        EXPECT_GE(opponent.rank, 16);
-        client.Send(MSG_GIVEUP_REQ, client.Request());
-        client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
-        server.Run(7);
-        StartMatch();
+// Two games an evening for ten evenings. The server is started anew once.
+TEST(House, AMonthBringsManyOpponents) {
+    const TestFolder folder;
+    TestServer server({.data = folder.path, .pace = 3600});
+    for (const int rank : {18, 9, 109}) {
+        SCOPED_TRACE("rank " + std::to_string(rank));
+        const std::string name = "Mira" + std::to_string(rank);
+        TestClient(server).Join(name, name);
+        std::map<std::string, int> met;
+        for (int evening = 0; evening < 10; ++evening) {
+            if (evening == 5) server.Restart();
+            TestClient client(server);
+            client.Return(name);
+            server.Control("set " + name + " rank " + std::to_string(rank));
+            server.Control("set " + name + " coins 9");
+            for (int game = 0; game < 2; ++game) {
+                client.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+                client.TakeMatch();
+                const USER_RECORD& opponent = client.match.players[1 - client.Seat()];
+                EXPECT_LE(std::abs(LevelOf(opponent.rank) - LevelOf(rank)), 2);
+                ++met[Str(opponent.nickname)];
+                client.Await(MSG_GAME_START_NTF);
+                client.Send(MSG_GIVEUP_REQ, client.Request());
+                client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+                client.Await(MSG_ROOM_LEAVE_RES);
+            }
+        }
+        EXPECT_GE(met.size(), 6u);
+        for (const auto& [opponent, games] : met) EXPECT_LE(games, 4) << opponent;
     }
-    EXPECT_EQ(met.size(), 3u);
 }
 
 // Otherwise a few beginners who lose would raise the rank of their opponent, and the next beginner would find none.
