@@ -32,6 +32,9 @@ struct Account {
     int32_t lost_points = 0;
     int32_t lost_result = 0, lost_streak = 0;  // what the profile showed before that loss
     bool lost_worst = false;                   // that loss made the longest run of losses longer
+    int32_t lost_kind = 0;                     // END_KIND of that loss, 0 if `details` do not count it
+    int32_t lost_seat = 0, lost_handicap = 0;  // what `details` have counted for it
+    int32_t lost_moves = 0, lost_margin = 0;   // the same; the margin in tenths of a point
     int32_t streak = 0;                        // wins in a row; below 0, losses in a row
     int32_t star_points = 0;                   // points in the ranking by stars
     int32_t level_points = 0;                  // points in the ranking by level
@@ -80,6 +83,11 @@ void EachOwnValue(A& account, Visit visit) {
     visit("lost_result", account.lost_result);
     visit("lost_streak", account.lost_streak);
     visit("lost_worst", account.lost_worst);
+    visit("lost_kind", account.lost_kind);
+    visit("lost_seat", account.lost_seat);
+    visit("lost_moves", account.lost_moves);
+    visit("lost_handicap", account.lost_handicap);
+    visit("lost_margin", account.lost_margin);
     visit("streak", account.streak);
     visit("star_points", account.star_points);
     visit("level_points", account.level_points);

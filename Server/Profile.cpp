@@ -154,7 +154,7 @@ static TAKE_BACK_RESULT TakeBackLoss(World& world, const User& user, int payment
     --record.games;
     record.result_type = static_cast<uint8_t>(account.lost_result);
     account.streak = account.lost_streak;
-    account.details.worst_streak -= account.lost_worst;
+    UndoLossInDetails(account);
     record.recent_results >>= 1;
     record.recent_mask >>= 1;
     return TAKE_BACK_DONE;

@@ -37,40 +37,47 @@ static void StoreStreak(Account& account, bool won) {
 }
 
 // The mean is a whole number and would lose a little with every game, so the sum is kept, too. Older files have none.
-static void StoreMargin(Account& account, int margin_tenths) {
+static void CountMargin(Account& account, int margin_tenths, int times) {
     S_RES_USER_DETAILINFO& details = account.details;
     const int64_t games = details.counted_games;
     if (games == 0 || account.margins / games != details.mean_margin) account.margins = games * details.mean_margin;
-    account.margins += margin_tenths;
-    details.mean_margin = static_cast<int32_t>(account.margins / (games + 1));
-    ++details.counted_games;
+    account.margins += times * margin_tenths;
+    details.counted_games += times;
+    details.mean_margin = static_cast<int32_t>(account.margins / std::max<int>(1, details.counted_games));
 }
 
-static void StoreDetails(Account& account, const Room& room, int seat, bool won, END_KIND kind, int margin_tenths) {
+namespace {
+// A game as one of its players sees it
+struct PlayedGame {
+    int kind, seat, moves, handicap, margin_tenths;
+};
+}  // namespace
+
+// `times` is 1 to count the game, and -1 to undo that.
+static void CountDetails(Account& account, const PlayedGame& game, bool won, int times) {
     S_RES_USER_DETAILINFO& details = account.details;
-    switch (kind) {
-        case END_DRAW: ++details.draws; break;
-        case END_GIVEUP: ++details.by_giveup; break;
-        case END_TIME: ++details.by_time; break;
-        case END_LINE: ++details.by_line; break;
-        case END_VOID: ++details.voids; break;
-        default: ++details.by_points; break;
+    switch (game.kind) {
+        case END_DRAW: details.draws += times; break;
+        case END_GIVEUP: details.by_giveup += times; break;
+        case END_TIME: details.by_time += times; break;
+        case END_LINE: details.by_line += times; break;
+        case END_VOID: details.voids += times; break;
+        default: details.by_points += times; break;
     }
-    details.moves += static_cast<int>(room.moves.size());
-    if (kind != END_VOID) (seat == 0 ? details.black_games : details.white_games) += 1;
-    if (won) (seat == 0 ? details.black_wins : details.white_wins) += 1;
-    if (room.handicap > 0)
-        ++details.side_handicap;
-    else if (seat == 0)
-        ++details.side_black;
-    else
-        ++details.side_white;
-    if (kind == END_LINE && !won)
-        ++details.left_early;
-    else
-        ++details.finished;
-    if (kind != END_COUNT) return;
-    StoreMargin(account, margin_tenths);
+    details.moves += times * game.moves;
+    if (game.kind != END_VOID) (game.seat == 0 ? details.black_games : details.white_games) += times;
+    if (won) (game.seat == 0 ? details.black_wins : details.white_wins) += times;
+    (game.handicap > 0 ? details.side_handicap : game.seat == 0 ? details.side_black : details.side_white) += times;
+    (game.kind == END_LINE && !won ? details.left_early : details.finished) += times;
+    if (game.kind == END_COUNT) CountMargin(account, game.margin_tenths, times);
+}
+
+void UndoLossInDetails(Account& account) {
+    const int kind = std::exchange(account.lost_kind, 0);
+    if (kind == 0) return;
+    CountDetails(account, {kind, account.lost_seat, account.lost_moves, account.lost_handicap, account.lost_margin},
+                 false, -1);
+    account.details.worst_streak -= account.lost_worst;
 }
 
 static void StoreManner(Account& account, const Room& room, bool won, END_KIND kind) {
@@ -95,8 +102,9 @@ static void StoreStars(Account& account, bool won) {
 }
 
 // Keeps what a loss changes, so that the user can undo it, even after a later game without a winner.
-static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result) {
+static void StoreRated(Account& account, const PlayedGame& game, bool won, uint8_t result) {
     USER_RECORD& record = account.record;
+    const int kind = game.kind;
     if (kind == END_DRAW) account.streak = account.lost_streak = 0;
     if (kind == END_DRAW || kind == END_VOID) {
         record.result_type = account.lost_result = result;
@@ -108,6 +116,11 @@ static void StoreRated(Account& account, bool won, END_KIND kind, uint8_t result
     account.lost_streak = account.streak;
     account.lost_rank = won ? 0 : record.rank;
     account.lost_points = won ? 0 : record.rank_points;
+    account.lost_kind = won ? 0 : kind;
+    account.lost_seat = game.seat;
+    account.lost_moves = game.moves;
+    account.lost_handicap = game.handicap;
+    account.lost_margin = game.margin_tenths;
     MoveGauge(account, won);
     // At the bottom of the lowest rank nothing is lost.
     if (record.rank == account.lost_rank && record.rank_points >= account.lost_points) account.lost_rank = 0;
@@ -135,7 +148,7 @@ void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int 
         CountDetails(account, game, won, 1);
         if (kind != END_VOID) StoreManner(account, room, won, kind);
         if (!room.rated) continue;
-        StoreRated(account, won, kind, static_cast<uint8_t>(10 * kind + winner + 1));
+        StoreRated(account, game, won, static_cast<uint8_t>(10 * kind + winner + 1));
         if (with_person && winner >= 0) StoreStars(account, won);
         const int lucky = account.record.lucky_points + LuckyPoints(world, room, won, kind);
         account.record.lucky_points = static_cast<uint16_t>(std::min(lucky, 60000));

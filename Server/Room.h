@@ -152,4 +152,5 @@ void EndRematch(Room& room);  // tells players who have not declined that there 
 
 // Result.cpp: what its end does to the players' records
 void StoreResult(World& world, const Room& room, int winner_seat, END_KIND kind, int margin_tenths);
+void UndoLossInDetails(Account& account);  // the last rated loss
 int LuckyPoints(const World& world, const Room& room, bool won, END_KIND kind);

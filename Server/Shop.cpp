@@ -179,7 +179,7 @@ void OnDetailReset(World& world, User& user) {
         account.details.finished + account.details.left_early > 0 && TakeGold(account, kPrices.reset_price);
     if (done) {
         account.details = {};
-        account.lost_worst = false;
+        account.lost_kind = 0;
     }
     Send(user, MSG_DETAIL_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});
     SendRecord(user);

@@ -2,6 +2,7 @@
 #include <bit>
 #include <random>
 
+#include "Server/Handlers.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
 #include "TestClient.h"
@@ -29,7 +30,23 @@ protected:
         room->moves.resize(Random(10, 300));
         const int moves = static_cast<int>(room->moves.size());
         games.push_back({room->rated, seat == 0, winner == seat, room->handicap, moves, Random(5, 900), kind});
+        if (IsDecided(games.back())) recent = std::min<size_t>(recent + 1, 20);
         StoreResult(server.GetWorld(), *room, winner, kind, games.back().margin);
+    }
+
+    static bool IsDecided(const Played& game) { return game.rated && game.kind != END_DRAW && game.kind != END_VOID; }
+
+    // The profile then looks as if the last loss had never been played.
+    void TakeBackLoss() {
+        World& world = server.GetWorld();
+        Account& account = world.accounts.Change(*player);
+        if (account.lost_rank == 0) return;
+        account.record.coins = TAKE_BACK_PRICE[PAY_COINS];
+        account.record.rank_reverses = 0;
+        OnRankReverse(world, *world.FindOnLine(account), Option(PAY_COINS));
+        games.erase(std::next(std::ranges::find_if(games.rbegin(), games.rend(), IsDecided)).base());
+        --recent;
+        ++taken_back;
     }
 
     int Count(auto&& which) const { return static_cast<int>(std::ranges::count_if(games, which)); }
@@ -50,7 +67,7 @@ protected:
         std::string results, shown;
         int wins = 0;
         for (const Played& game : games)
-            if (game.rated && game.kind != END_DRAW && game.kind != END_VOID) {
+            if (IsDecided(game)) {
                 results += game.won ? 'W' : 'L';
                 wins += game.won;
             }
@@ -58,7 +75,7 @@ protected:
         EXPECT_EQ(record.wins, wins) << "all others are shown as lost";
         for (int i = std::countr_one(static_cast<uint32_t>(record.recent_mask)); i-- > 0;)
             shown += record.recent_results >> i & 1 ? 'W' : 'L';
-        EXPECT_EQ(shown, results.substr(results.size() - std::min<size_t>(results.size(), 20)));
+        EXPECT_EQ(shown, results.substr(results.size() - recent));
         const auto last = std::ranges::find(games.rbegin(), games.rend(), true, &Played::rated);
         if (last != games.rend()) { EXPECT_EQ(record.result_type / 10, last->kind); }
     }
@@ -94,6 +111,8 @@ protected:
 
     std::mt19937 random{1};
     std::vector<Played> games;
+    size_t recent = 0;  // how many results the profile shows
+    int taken_back = 0;
     Room* room = nullptr;
     const Account* player = nullptr;
 };
@@ -107,9 +126,11 @@ TEST_F(Results, TheProfileIsRightAfterEachOfAThousandGames) {
     while (games.size() < 1000 && !HasFailure()) {
         SCOPED_TRACE(games.size());
         PlayOne();
+        if (Random(1, 3) == 1) TakeBackLoss();
         ExpectProfile();
         ExpectDetails();
     }
+    EXPECT_GT(taken_back, 50);
 }
 
 // Five more losses than wins cost a rank. At the lowest rank there is none to lose, so the fifth loss in a row costs

@@ -165,9 +165,11 @@ TEST_F(Shop, TakingBackALossLeavesDetailsAloneAfterTheirReset) {
     Set("finished", 3);
     Stored().lost_rank = 17;
     Stored().lost_worst = true;
+    Stored().lost_kind = END_TIME;
     After(MSG_DETAIL_RESET_REQ);
     EXPECT_EQ(After(MSG_RANK_REVERSE_REQ, {2}).rank, 17);
     EXPECT_EQ(Stored().details.worst_streak, 0);
+    EXPECT_EQ(Stored().details.by_time, 0);
 }
 
 TEST_F(Shop, ALossIsTakenBackOnceAndNotAfterAReset) {
