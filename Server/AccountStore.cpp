@@ -152,8 +152,14 @@ void AccountStore::Rename(const Account& account, std::string_view nickname) {
 }
 
 void AccountStore::MoveDevice(const std::string& device, const Account& account) {
+    static constexpr size_t kDevicesMost = 20;
     if (const Account* before = ByDevice(device)) std::erase(Change(*before).devices, device);
-    Change(account).devices.push_back(device);
+    std::vector<std::string>& devices = Change(account).devices;
+    if (devices.size() >= kDevicesMost) {  // the oldest has to move the account again
+        m_ByDevice.erase(devices.front());
+        devices.erase(devices.begin());
+    }
+    devices.push_back(device);
     Index(account);
 }
 

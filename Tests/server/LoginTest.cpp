@@ -194,6 +194,15 @@ TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
     EXPECT_EQ(Str(visitor.record.nickname), "Mira");
 }
 
+TEST(Login, AnAccountForgetsTheOldestOfManyDevices) {
+    World world({.house_players = 0});
+    const Account& account = *world.accounts.Add(NewAccount("Mira", ENGLISH));
+    for (int device = 0; device < 100; ++device) world.accounts.MoveDevice(std::to_string(device), account);
+    EXPECT_LE(account.devices.size(), 20u);
+    EXPECT_EQ(world.accounts.ByDevice("99"), &account);
+    EXPECT_FALSE(world.accounts.ByDevice("0"));
+}
+
 TEST(Login, WrongGuessesDoNotLockOutTheRightPassword) {
     TestServer server({.house_players = 0});
     TestClient owner(server);
