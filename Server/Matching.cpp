@@ -71,7 +71,10 @@ void MatchMissed(World& world, const Room& room) {
     for (int seat : {0, 1}) {
         if (!HasMissed(room, seat)) continue;
         TakePause(world, room, seat);
-        if (User* other = room.seats[1 - seat].user; other && !room.rated) other->offers_of_strangers.Take();
+        User* other = room.seats[1 - seat].user;
+        if (!other) continue;
+        SendNotice(*other, Notice::OpponentMissing);
+        if (!room.rated) other->offers_of_strangers.Take();
     }
 }
 

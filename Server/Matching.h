@@ -12,7 +12,7 @@ bool AreClose(const Account& a, const Account& b);  // close enough in rank to b
 
 // When a game cannot begin because a player has left or never came
 bool SendHouse(World& world, Room& room, int seat);  // gives the seat to a computer player; false if that cannot be
-void MatchMissed(World& world, const Room& room);    // gives a pause to whoever did not come
+void MatchMissed(World& world, const Room& room);    // gives a pause to players who did not come, and tells the other
 
 // A pause is for players who let a person down: they never came, or left in the first moves. For five minutes they are
 // paired only with computer players and with others who have a pause, and cannot offer games to strangers.

@@ -109,11 +109,16 @@ static void TryToBegin(World& world, Room& room) {
         if (room.title >= 0) AnnounceTitleMatch(world, room);
         return;
     }
-    std::vector<User*> poor;  // they have spent their last coin since they were paired
-    for (int seat : {0, 1})
-        if (!CanPay(room, seat)) poor.push_back(room.seats[seat].user);
+    // One of them may have spent their last coin since they were paired.
+    const bool can_pay[] = {CanPay(room, 0), CanPay(room, 1)};
+    const User* const users[] = {room.seats[0].user, room.seats[1].user};
     CloseRoom(world, room);
-    for (const User* user : poor) Send(*user, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
+    for (int seat : {0, 1}) {
+        if (!can_pay[seat])
+            Send(*users[seat], MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{MATCH_TOO_FEW_COINS, 0});
+        else if (!can_pay[1 - seat])
+            SendNotice(*users[seat], Notice::OpponentMissing);
+    }
 }
 
 Room* MakeRoom(World& world, const User& black, const User& white, const Terms& terms) {

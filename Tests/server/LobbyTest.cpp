@@ -119,6 +119,7 @@ TEST_F(Lobby, AMatchIsCancelledIfAPlayerCannotPayForIt) {
     noa.TakeMatch();
     EXPECT_EQ(noa.Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_TOO_FEW_COINS);
     mira.Await(MSG_ROOM_LEAVE_RES);
+    EXPECT_NE(Str(mira.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text).find("has not begun"), std::string::npos);
     EXPECT_FALSE(mira.Has(MSG_GAME_START_NTF) || mira.Has(MSG_AUTO_MATCH_REGIST_REQ));
 }
 
@@ -159,6 +160,7 @@ TEST_F(Lobby, AStrangerWhoDidNotComeOffersNoGamesForAWhile) {
     noa.Send(MSG_FRIEND_MATCH_OK_REQ, offer);
     noa.TakeMatch();
     noa.Await(MSG_ROOM_LEAVE_RES);
+    EXPECT_NE(Str(noa.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text).find("has not begun"), std::string::npos);
     EXPECT_EQ(ask(), INVITATION_TOO_OFTEN);
 }
 

@@ -222,7 +222,7 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
     mira.Await(MSG_AUTO_MATCH_NTF);
     noa.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});  // while Mira is on the way to the room
     mira.Await(MSG_ROOM_LEAVE_RES);
-    EXPECT_NE(Notice(mira).find("did not come"), std::string::npos);
+    EXPECT_NE(Notice(mira).find("has not begun"), std::string::npos);
     server.Control("set Otto coins 9");
     server.Run(500);
     EXPECT_FALSE(otto.Has(MSG_AUTO_MATCH_NTF)) << "her matches are ten minutes apart";
