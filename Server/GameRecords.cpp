@@ -6,6 +6,7 @@
 #include "Engine/Clock.h"
 #include "Server/Friends.h"
 #include "Server/Handlers.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
 
 static constexpr size_t kProfessionalMost = 30;
@@ -188,6 +189,11 @@ void OnOwnGame(World& world, User& user, const GOLD_GIBO_REQ& request) {
 bool DeliverGame(World& world, const Account& to, const GIBOLIST_SET_2& game) {
     static constexpr size_t kWaitingMost = 40;  // more do not fit into one answer
     if (to.received.size() >= kWaitingMost) return false;
+    if (to.received.empty()) {  // once for all records that wait, and never over the board
+        const User* user = world.FindOnLine(to);
+        user && user->IsInLobby() ? SendNotice(*user, Notice::RecordReceived)
+                                  : TellLater(world, to, Notice::RecordReceived);
+    }
     world.accounts.Change(to).received.push_back(world.games.Add(game));
     return true;
 }

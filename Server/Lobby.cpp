@@ -120,12 +120,11 @@ void OnLastGame(World& world, User& user) {
         answer.room_number = room->number;
     }
     Send(user, MSG_LAST_GAME_RES, answer);
-    if (user.greeted) return;  // the rest is sent once per login, when the lobby opens
-    user.greeted = true;
     world.Atomically([&] {  // stored separately: otherwise a full disk would keep the lobby closed
         TellWaiting(world, user);
         TellMembershipEnd(world, user);
     });
+    if (std::exchange(user.greeted, true)) return;  // the rest is sent once per login
     SendProfessionalGames(world, user, MSG_PRO_GIBO_NTF);
     if (user.account->record.member_grade == MEMBER_GOLD) SendOwnGames(world, user, 1);
 }

@@ -54,6 +54,13 @@ void SendNotice(const User& user, Notice notice) {
         {"연결이 끊긴 사이에 지난 대국이 끝났고, 졌습니다.", "您断线期间，上一局已结束并判负。",
          "接続が切れている間に前の対局が終わり、負けました。",
          "Your last game ended while you were disconnected:\nyou have lost it."},
+        {"연결이 끊긴 사이에 지난 대국이\n무승부로 끝났습니다.", "您断线期间，上一局以和棋结束。",
+         "接続が切れている間に、前の対局は\n引き分けで終わりました。",
+         "Your last game ended while you were disconnected:\nit is a draw."},
+        {"친구가 기보를 보냈습니다.\n로비의 '기보'에서 '저장'을 누르면 볼 수 있습니다.",
+         "好友给您发来了棋谱。\n可在大厅的“棋谱”—“已保存”中查看。",
+         "フレンドから棋譜が届きました。\nロビーの「棋譜」→「保存」で見られます。",
+         "A friend has sent you a game.\nIt is in the lobby, under \"Games\" and \"Saved\"."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.connection) return;

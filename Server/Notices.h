@@ -21,10 +21,12 @@ enum class Notice {
     OpponentMissing,
     HolderAwaited,
     GameLostUnseen,
+    GameDrawn,
+    RecordReceived,
     Count
 };
 void SendNotice(const User& user, Notice notice);
 
-void TellLater(World& world, const Account& account, Notice notice);  // shown in the lobby after the next login
+void TellLater(World& world, const Account& account, Notice notice);  // shown when the user next opens the lobby
 void Tell(World& world, const Account& account, Notice notice);       // shown at once if the user is online
 void TellWaiting(World& world, const User& user);                     // sends what TellLater has kept for the user

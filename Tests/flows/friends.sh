@@ -33,6 +33,11 @@ taptext "Exit"
 until text "anna(18k)"
 
 # her record of the game
+until text "has sent you a game"
+wait 0.5
+shot sent.png
+taptag $close
+wait 0.5
 until text "72"
 taptag $record_tab
 taptext "Saved"

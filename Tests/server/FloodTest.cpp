@@ -40,6 +40,12 @@ S_FRIEND_MATCH_INFO OfferTo(const TestClient& other) {
     return offer;
 }
 
+GIBO_SEND RecordFor(const TestClient& other) {
+    GIBO_SEND game{};
+    Put(game.friend_id, "u" + std::to_string(other.record.user_key));
+    return game;
+}
+
 }  // namespace
 
 // Each of these attacks once filled the victim's connection, and the opponent's moves came too late or never.
@@ -74,7 +80,11 @@ TEST_F(Flood, OthersCannotFloodAPlayerWithMessages) {
              otto.Send(MSG_FRIEND_MATCH_REQ, OfferTo(pia));
              otto.Send(MSG_FRIEND_MATCH_NO, OfferTo(pia));
          }},
+        {"game records", pia, [&] { otto.Send(MSG_GIBO_SEND_REQ, RecordFor(pia)); }},
     };
+    AccountStore& accounts = server.GetWorld().accounts;
+    accounts.Change(*accounts.ByName("Pia")).friends.push_back(accounts.ByName("Otto")->Key());
+    accounts.Change(*accounts.ByName("Otto")).record.coins = 1000;
     for (const auto& [name, victim, attack] : attacks) EXPECT_LT(Heard(victim, attack), kMost) << name;
     Play(*black, 4, 4);
 }

@@ -231,6 +231,31 @@ TEST_F(Lobby, AGameSentByAFriendIsKeptUntilItHasArrived) {
     EXPECT_EQ(ask(), 0);
 }
 
+// The notice would cover the board, so it waits for the lobby.
+TEST_F(Lobby, AGameSentByAFriendIsAnnouncedOnce) {
+    World& world = server.GetWorld();
+    const auto send = [&] { world.Atomically([&] { DeliverGame(world, *world.accounts.ByName("Mira"), {}); }); };
+    for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
+    for (TestClient* client : {&mira, &noa}) client->TakeMatch();
+    mira.Await(MSG_GAME_START_NTF);
+    send();
+    EXPECT_FALSE(mira.Has(MSG_SERVER_NOTICE_NTF));
+    noa.Send(MSG_GIVEUP_REQ, noa.Request());
+    mira.Await(MSG_GAME_END_NTF);
+    mira.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
+    mira.OpenLobby();
+    EXPECT_NE(Str(mira.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text).find("has sent you a game"),
+              std::string::npos);
+    send();
+    EXPECT_FALSE(mira.Has(MSG_SERVER_NOTICE_NTF)) << "Mira has not looked at the first one";
+    for (int i = 0; i < 2; ++i) {
+        mira.Send(MSG_RECV_GIBO_REQ, int32_t{0});
+        mira.Await(MSG_RECV_GIBO_RES);
+    }
+    send();
+    EXPECT_TRUE(mira.Has(MSG_SERVER_NOTICE_NTF));
+}
+
 TEST_F(Lobby, TheGameTimeCanOnlyBeSetToAnotherValidValue) {
     for (const auto& [value, answer] : {std::pair{2, PLAIN_YES}, {2, PLAIN_NO}, {99, PLAIN_NO}}) {
         mira.Send(MSG_TIME_SETUP_REQ, OptionRequest(value));
