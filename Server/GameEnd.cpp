@@ -77,6 +77,16 @@ static bool IsBrokenOff(const Room& room, const Outcome& outcome) {
     return by_one && room.moves.size() < EARLY_MOVES;
 }
 
+void TellHowItEnded(World& world, const Room& room, int seat) {
+    const auto& [winner, kind, count] = room.outcome;
+    if (kind == END_VOID) return;  // the players are told why instead
+    Tell(world, *room.seats[seat].account,
+         winner < 0         ? Notice::GameDrawn
+         : winner == seat   ? Notice::GameWon
+         : kind == END_LINE ? Notice::GameLost
+                            : Notice::GameLostUnseen);
+}
+
 static void Settle(World& world, const Room& room, const Outcome& outcome) {
     const BADUK_ENDGAME end = EndRecord(world, room, outcome);
     const int winner = outcome.winner, margin = std::abs(end.black_score - end.white_score);
@@ -90,8 +100,7 @@ static void Settle(World& world, const Room& room, const Outcome& outcome) {
     StoreGame(world, room, winner, outcome.kind, margin);
     TellEnd(world, room);
     for (const int seat : {0, 1})
-        if (winner >= 0 && !room.seats[seat].user)
-            Tell(world, *room.seats[seat].account, winner == seat ? Notice::GameWon : Notice::GameLost);
+        if (!room.seats[seat].user) TellHowItEnded(world, room, seat);
     if (room.title >= 0) TitleMatchOver(world, room.title, winner < 0 ? 0 : room.seats[winner].account->Key());
 }
 

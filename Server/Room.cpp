@@ -291,15 +291,16 @@ static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
     world.RoomChanged(room.number);
 }
 
-// If the connection was already dead when the game ended, though nobody knew, the player has not seen the result. Tells
-// them after the next login.
-void TellMissedEnd(World& world, const User& user) {
-    static constexpr double kSilent = 6;  // seconds; a player who logs in on another device was heard more recently
+// If the connection was already dead when the game ended, though nobody knew, or the player was still on the way back
+// to the board, they have not seen the result. Tells them after the next login.
+void TellMissedEnd(World& world, const User& user, bool hung_up) {
+    // Seconds of silence. An app that hears from the server may itself say nothing for eight seconds, and then close.
+    const double dead_after = hung_up ? 9 : 6;
     const Room* room = user.room;
     const int seat = room && room->stage == kOver ? SeatOf(*room, user) : -1;
-    if (seat < 0 || room->outcome.winner < 0 || user.unheard < kSilent) return;
-    if (room->over_at < Clock::Now() - user.unheard) return;
-    TellLater(world, *user.account, room->outcome.winner == seat ? Notice::GameWon : Notice::GameLostUnseen);
+    if (seat < 0) return;
+    const bool was_dead = user.unheard >= dead_after && room->over_at >= Clock::Now() - user.unheard;
+    if (was_dead || !user.ready) TellHowItEnded(world, *room, seat);
 }
 
 bool LeaveRoom(World& world, User& user, int away_stage) {

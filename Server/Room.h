@@ -100,9 +100,9 @@ struct Terms {
 Room* MakeRoom(World& world, const User& black, const User& white, const Terms& terms);  // nullptr: no number is free
 void TakeToSeat(World& world, Room& room, int seat, User& user);  // from anywhere; once both sit, the game begins
 Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);  // makes a room and seats both players
-bool EnterRoom(World& world, User& user, int number);      // to watch, or back to a seat; false if that cannot be
-void TellMissedEnd(World& world, const User& user);        // if the connection had died before the end
-bool LeaveRoom(World& world, User& user, int away_stage);  // false if the user was in none
+bool EnterRoom(World& world, User& user, int number);  // to watch, or back to a seat; false if that cannot be
+void TellMissedEnd(World& world, const User& user, bool hung_up);  // if the connection had died before the end
+bool LeaveRoom(World& world, User& user, int away_stage);          // false if the user was in none
 void CloseRoom(World& world, Room& room);
 void DismissFrom(World& world, const Room& room, User& user);  // the app returns to the screen it came from
 void ForgetPlayer(World& world, const Account& account);  // ends the player's games, because the account is deleted
@@ -142,6 +142,7 @@ inline int KomiOf(const Room& room) { return room.handicap == 0 ? 6 : 0; }  // h
 // GameEnd.cpp: how it ends, and begins again
 void EndGame(World& world, Room& room, int winner_seat, END_KIND kind);  // -1: nobody has won
 void CountGame(World& world, Room& room);
+void TellHowItEnded(World& world, const Room& room, int seat);  // for a player who has not seen it
 void SendEnd(World& world, const Room& room, const User& user);
 void RetryResult(World& world, Room& room, double now);
 bool BreakOffGame(World& world, Room& room);  // when the server stops; false if the result could not be stored

@@ -104,10 +104,10 @@ void World::Closed(Connection& connection) {
     if (!user) return;
     const bool is_half_done = IsHalfDone();
     user->unheard = Clock::Now() - connection.heard_at;
-    if (!connection.hung_up) TellMissedEnd(*this, *user);
     GiveAnswerPriceBack(*this, *user, connection.heard_at);
     connection.user = nullptr;
     user->connection = nullptr;
+    TellMissedEnd(*this, *user, connection.hung_up);
     DropInvitations(*this, *user);
     LeaveRoom(*this, *user, user->away_kind < 0 ? AWAY_NETWORK : user->away_kind);
     RemoveUser(*user);

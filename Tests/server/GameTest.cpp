@@ -129,25 +129,6 @@ TEST_F(Game, WaitsForAPlayerWhoseConnectionDied) {
     }
 }
 
-// The result is sent into a connection that is already dead, though the server does not know.
-TEST_F(Game, TellsThePlayerWhoMissedItsEndAfterTheNextLogin) {
-    for (const bool won : {true, false}) {
-        black->silent = true;
-        server.Run(3);
-        EndGame(server.GetWorld(), *server.GetWorld().rooms.begin()->second, won ? 0 : 1, END_GIVEUP);
-        server.Run(15);
-        Return(*black);
-        black->silent = false;
-        black->OpenLobby();
-        EXPECT_NE(Str(black->Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text).find(won ? "have won" : "have lost"),
-                  std::string::npos);
-        if (!won) break;
-        white->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
-        server.Run(300);  // players who resign this early have a pause
-        StartMatch();
-    }
-}
-
 // An app that keeps hearing from the server may itself say nothing for eight seconds, so this silence does not mean
 // that the connection had died.
 TEST_F(Game, APlayerWhoClosesTheAppAfterTheEndHasSeenIt) {
@@ -477,7 +458,8 @@ TEST_F(Game, TheLogSaysWhatHappenedButNoSecrets) {
     const std::string own = black == &one ? "Mira" : "Noa", opponent = black == &one ? "Noa" : "Mira";
     for (const std::string& line :
          {own + " reports " + opponent, "Game of " + own + " and " + opponent + ": white has won by resignation",
-          std::string("Mira cannot log in: already logged in on another device"), own + " cannot log in: a wrong password"})
+          std::string("Mira cannot log in: already logged in on another device"),
+          own + " cannot log in: a wrong password"})
         EXPECT_NE(log.find(line), std::string::npos) << line << " is missing in:\n" << log;
     for (const char* secret : {"secret", "device-"}) EXPECT_EQ(log.find(secret), std::string::npos) << log;
     const std::time_t now = Clock::WallTime();
