@@ -41,16 +41,21 @@ static bool IsForced(const Question& question, const CBadukEngine& board, Choice
             (IsReply(question, best) && zavgo::best_move_values[0] >= kFarAhead * zavgo::best_move_values[1]));
 }
 
+Thought QuickLook(const CBadukEngine& board, int colour, int level, std::mt19937& random) {
+    static constexpr float kSomeValue = 10;  // points
+    const Choice move = ChooseMove(board, colour, level, random);
+    return {.move = move, .value = kSomeValue, .forced = EndsAtari(board, move, colour)};
+}
+
 // The thought of a player who does not read ahead. Once the opponent has passed, such a player believes that no move is
 // worth anything.
 static Thought Glance(const Question& question, const CBadukEngine& board, std::mt19937& random) {
-    static constexpr float kSomeValue = 10, kHope = 60;  // points; games of weak players can still turn
+    static constexpr float kHope = 60;  // points; games of weak players can still turn
     const float komi = question.colour == 2 ? KomiOf(question) : -KomiOf(question);
-    const Choice move = ChooseMove(board, question.colour, question.level, random);
-    return {.move = move,
-            .value = question.passed ? 0 : kSomeValue,
-            .lead = static_cast<float>(LeadAtAGlance(board, question.colour)) + komi + kHope,
-            .forced = EndsAtari(board, move, question.colour)};
+    Thought thought = QuickLook(board, question.colour, question.level, random);
+    if (question.passed) thought.value = 0;
+    thought.lead = static_cast<float>(LeadAtAGlance(board, question.colour)) + komi + kHope;
+    return thought;
 }
 
 Thought Consider(const Question& question, std::mt19937& random) {

@@ -27,3 +27,4 @@ struct Thought {
 // the board. A process has one generator.
 bool StartGenerator(unsigned seed);  // false: its tables are missing
 Thought Consider(const Question& question, std::mt19937& random);
+Thought QuickLook(const CBadukEngine& board, int colour, int level, std::mt19937& random);  // without the generator

@@ -68,9 +68,7 @@ static void MakePlan(World& world, Room& room, const Thought& thought) {
 }
 
 static Thought QuickLook(World& world, const Room& room) {
-    static constexpr float kSomeValue = 10;
-    const Choice move = ChooseMove(room.board, room.turn + 1, LevelToMove(room), world.random);
-    return {.move = move, .value = kSomeValue, .forced = EndsAtari(room.board, move, room.turn + 1)};
+    return QuickLook(room.board, room.turn + 1, LevelToMove(room), world.random);
 }
 
 static void Do(World& world, Room& room, Thought thought) {
