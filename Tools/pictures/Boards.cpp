@@ -4,6 +4,17 @@
 #include <algorithm>
 #include <cmath>
 
+Lines BigLines(int lines) {
+    switch (lines) {
+        case 9: return {80, 80, 70};
+        case 11: return {40, 40, 64};
+        case 13: return {30, 30, 55};
+        case 15: return {31, 31, 47};
+        case 17: return {32, 33, 41};
+        default: return {27, 27, 37};
+    }
+}
+
 namespace {
 
 struct BoardLook {
@@ -19,22 +30,6 @@ BoardLook LookOf(int style) {
         case 3: return {Tone("#c98d4b"), Tone("#2e1a0b"), 1.0, 9};
         case 4: return {Tone("#7f9aa0"), Tone("#14212a"), 0.25, 14};
         default: return {Tone("kaya"), Tone("#3d2612"), 0.75, 3};
-    }
-}
-
-struct Lines {
-    double first_x, first_y, pitch;
-};
-
-// Where the lines of a 720 wide board lie, by their number; stones are placed by the same numbers.
-Lines BigLines(int lines) {
-    switch (lines) {
-        case 9: return {80, 80, 70};
-        case 11: return {40, 40, 64};
-        case 13: return {30, 30, 55};
-        case 15: return {31, 31, 47};
-        case 17: return {32, 33, 41};
-        default: return {27, 27, 37};
     }
 }
 

@@ -159,10 +159,15 @@ std::string Hand(double x, double y, double size) {
                 "' stroke-width='4' stroke-linejoin='round'/>"));
 }
 
-// help place|pass: the whole screen dimmed but for the places to touch
+// help place [lines=N], help pass: the whole screen dimmed but for the places to touch. The stone lies on a star point.
 void Help(Svg& svg, const Words& words) {
+    static constexpr double kBoardTop = 155;
     const bool place = words.Has("place");
-    const double bx = place ? 360 : 270, by = place ? 964 : 1075, px = 582, py = 737;
+    const int lines = int(words.Number("lines", 19)), star = lines - (lines < 13 ? 3 : 4);
+    const Lines at = BigLines(lines);
+    const double bx = place ? 360 : 270, by = place ? 964 : 1075;
+    const double px = at.first_x + star * at.pitch, py = kBoardTop + at.first_y + star * at.pitch;
+    const double radius = at.pitch / 2 - 0.5;
     const std::string hole = place ? S("M", bx + 84, " ", by, " a84 84 0 1 0 -168 0 a84 84 0 1 0 168 0 Z M", px + 54,
                                        " ", py, " a54 54 0 1 0 -108 0 a54 54 0 1 0 108 0 Z")
                                    : S("M", bx - 80, " ", by - 38,
@@ -170,8 +175,8 @@ void Help(Svg& svg, const Words& words) {
     svg.Add("<path fill-rule='evenodd' fill='#05090d' fill-opacity='0.72' d='M0 0 H720 V1280 H0 Z ", hole, "'/>");
     svg.Add("<path d='", hole, "' fill='none' stroke='", Tone("gold"), "' stroke-width='5'/>");
     if (place) {
-        svg.Add("<g opacity='0.75'>", Stone(svg, px, py, 18, true), "</g>",
-                Circle(px, py, 17, S("fill='none' stroke='", Tone("gold"), "' stroke-width='3'")));
+        svg.Add("<g opacity='0.75'>", Stone(svg, px, py, radius, true), "</g>",
+                Circle(px, py, radius - 1, S("fill='none' stroke='", Tone("gold"), "' stroke-width='3'")));
         svg.Add(Line(S("M", px - 44, " ", py + 56, " Q", px - 60, " ", by - 20, " ", bx + 104, " ", by - 8),
                      Tone("gold"), 6, "stroke-dasharray='2 14'"));
         svg.Add(Fill(S("M", bx + 92, " ", by - 4, " l26 -16 l2 30 Z"), Tone("gold")));

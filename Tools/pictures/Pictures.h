@@ -139,6 +139,11 @@ void Bowl(Svg&, double x, double y, double r, bool black);                    //
 std::string Money(Svg&, const std::string& kind, double x, double y, double size);
 // Wood as it lies on boards and title bars; style 1 to 4 are the boards a player can choose.
 std::string Wood(Svg&, double x, double y, double w, double h, double r, int style = 1, bool upright = false);
+// Where the lines of a 720 wide board lie, by their number; the app places stones by the same numbers.
+struct Lines {
+    double first_x, first_y, pitch;
+};
+Lines BigLines(int lines);
 // The four board themes: night, burst, numbers, faces (whose stones sleep when taken).
 std::string ThemeWood(Svg&, double x, double y, double w, double h, int theme);
 Color ThemeLine(int theme);

@@ -44,7 +44,9 @@ bool CAIGameScene::init() {
         return true;
     }
     PlayGameStart();
-    Show_Help(this, "game/chaksu_help.webp", kHelp, Stored::PlaceHelp, [this] { Sunsoo_Make(); });
+    const std::string lines = Lines() == 19 ? "" : "_" + std::to_string(Lines());
+    Show_Help(this, ("game/chaksu_help" + lines + ".webp").c_str(), kHelp, Stored::PlaceHelp,
+              [this] { Sunsoo_Make(); });
     return true;
 }
 
