@@ -78,6 +78,7 @@ TEST_F(AIGameScene, BlackBeginsUnlessHandicapStonesStand) {
         EXPECT_TRUE(Says(std::string("Computer game · ") + game.title));
         EXPECT_EQ(StonesOf('X'), game.handicap < 2 ? 0 : game.handicap);
         EXPECT_EQ(bool(Says("You play first")), game.user_first);
+        EXPECT_EQ(Find(Game::kTurnMark) != nullptr, game.handicap < 2) << "the panel of the side to move is lit";
         EXPECT_EQ(UntilMoves(1), !game.user_first);
     }
 }

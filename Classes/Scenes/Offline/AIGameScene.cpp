@@ -90,6 +90,7 @@ void CAIGameScene::Make_UI() {
     Make_TextTTF(this, {.text = title, .y = -600, .z = 6, .tag = kTitle, .size = size});
     Make_TextTTF(this, {.y = -565, .z = 6, .tag = kMoveCount, .size = size});
     Update_SooSoon();
+    ShowTurn();
 }
 
 void CAIGameScene::Make_UserInfo() {
@@ -181,7 +182,11 @@ void CAIGameScene::GiveTurn(State next) {
     m_nState = next;
     m_ComputerDly.Start_Time();
     Update_SooSoon();
-    const bool computers = next == ComputersTurn;
+    ShowTurn();
+}
+
+void CAIGameScene::ShowTurn() {
+    const bool computers = m_nState == ComputersTurn;
     const int to_move = computers ? ComputerColor() : m_nUserColor;
     for (const int color : {kBlackStone, kWhiteStone}) Set_Visible(this, kTurnMark + color - 1, color == to_move);
     Set_ButtonState(this, kPlace, computers ? ButtonState::Off : ButtonState::On);

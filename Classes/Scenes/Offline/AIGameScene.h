@@ -58,6 +58,7 @@ private:
     void callback_chakjum();
     void Auto_Play();
     void GiveTurn(State next);
+    void ShowTurn();
     void Update_SooSoon();  // number of moves, captures
     int ComputerColor() const { return CBadukEngine::GetAntiColor(m_nUserColor); }
     int RankOf(int color) const;
