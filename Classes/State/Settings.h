@@ -67,6 +67,9 @@ inline const Flag FriendAlarm{"FriendAlarm", true};  // tell the user at the log
 inline const Flag PassHelp{"OneRest", false};        // help already seen
 inline const Flag PlaceHelp{"ChakSu", false};
 inline const Flag ConfirmStones{"chaksuType", false};
+inline const Number SoloBoard{"SoloBoard", 5, 0, 5};  // of the last game against the computer: 9 lines, 11, ..., 19
+inline const Number SoloLevel{"SoloLevel", 1, 0, 2};
+inline const Number PairBoard{"PairBoard", 5, 0, 5};  // of the last game of two players on this device
 inline const Text NoticeDate{"Notice_Date", ""};
 inline const Number NoticeLength{"Notice_Len", 0};
 inline const Text TimeSetupDate{"TimeSetup_Date", ""};  // day of the last change: one a day is allowed

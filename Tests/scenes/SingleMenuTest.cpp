@@ -38,16 +38,21 @@ TEST_F(SingleMenu, OffersJosekiInKoreanOnly) {
     }
 }
 
-TEST_F(SingleMenu, TheSetUpKeepsBoardAndLevelAndItsArrowsGoRound) {
+TEST_F(SingleMenu, TheSetUpsArrowsGoRoundAndItsBoardAndLevelOutliveTheApp) {
     using Setup = CUI_AIPopup;
-    Config().ai = {.lines = 9, .level = 2, .handicap = 5, .user_black = false};
-    OpenLobby();
-    Choose<CUI_SinglePopup>({CUI_SinglePopup::kComputer});
-    Choose<Setup>({Setup::kLines, Setup::kLevel + 1, Setup::kHandicap, Setup::kStart});
-    Arrive();
-    const AI_SETUP& ai = Config().ai;
-    EXPECT_EQ(std::tuple(ai.lines, ai.level, ai.handicap, ai.user_black), std::tuple(19, 0, 9, true));
-    EXPECT_EQ(StonesOf('X'), 9);
+    const auto start = [](std::initializer_list<int> tags) {
+        Config().ai = {};
+        OpenLobby();
+        Choose<CUI_SinglePopup>({CUI_SinglePopup::kComputer});
+        Choose<Setup>(tags);
+        Arrive();
+        const AI_SETUP& ai = Config().ai;
+        return std::tuple(ai.lines, ai.level, ai.handicap, ai.user_black);
+    };
+    EXPECT_EQ(start({Setup::kLines + 1, Setup::kLevel + 1, Setup::kLevel + 1, Setup::kColor, Setup::kHandicap,
+                     Setup::kStart}),
+              std::tuple(9, 0, 9, false));
+    EXPECT_EQ(start({Setup::kStart}), std::tuple(9, 0, 0, true));
 }
 
 TEST_F(SingleMenu, TheSavedGameStaysUntilTheNewOneHasItsFirstMove) {
@@ -79,7 +84,8 @@ TEST_F(SingleMenu, TheSavedGameStaysUntilTheNewOneHasItsFirstMove) {
 
 TEST_F(SingleMenu, AGameOfTwoEndsTheSearchForAnOpponent) {
     Config().own.coins = 20;
-    Config().together = {.lines = 11, .handicap = 4, .clock = 2};
+    Stored::PairBoard.Set(1);
+    Config().together = {.handicap = 4, .clock = 2};
     OpenLobby({});
     Press(CLobbyScene::kBigButton);
     ASSERT_TRUE(Asked(MSG_AUTO_MATCH_REGIST_REQ));

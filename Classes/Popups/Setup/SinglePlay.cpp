@@ -7,13 +7,16 @@
 static constexpr int kSmallestBoard = 9, kBoards = 6, kHandicaps = 10;
 static constexpr const char* kBar = "popup/change_bg.webp";
 
+static int LinesOf(int board) { return kSmallestBoard + 2 * board; }
+static int BoardOf(int lines) { return (lines - kSmallestBoard) / 2; }
+
 static ArrowSpec LinesRow(int& lines, float y, int tag, const char* bar = "") {
     return {.y = y,
             .caption = Txt::BoardSize,
-            .value = (lines - kSmallestBoard) / 2,
+            .value = BoardOf(lines),
             .count = kBoards,
-            .text = [](int board) { return std::to_string(kSmallestBoard + 2 * board); },
-            .on_change = [&lines](int board) { lines = kSmallestBoard + 2 * board; },
+            .text = [](int board) { return std::to_string(LinesOf(board)); },
+            .on_change = [&lines](int board) { lines = LinesOf(board); },
             .tag = tag,
             .bar = bar};
 }
@@ -61,7 +64,8 @@ void CUI_SinglePopup::Make() {
 
 CUI_AIPopup* CUI_AIPopup::create() {
     auto* popup = Autoreleased(new CUI_AIPopup);
-    popup->setup = {.lines = Config().ai.lines, .level = Config().ai.level, .type = Config().ai.type};
+    popup->setup = {
+        .lines = LinesOf(Stored::SoloBoard.Get()), .level = Stored::SoloLevel.Get(), .type = Config().ai.type};
     popup->Make();
     return popup;
 }
@@ -86,6 +90,14 @@ void CUI_AIPopup::Make() {
                                     .bar = kBar});
     Make_ArrowRow(m_pContentLayer, HandicapRow(setup.handicap, 210, kHandicap, kBar));
     AddButton({.look = kAgreeing, .text = Txt::StartGame, .y = 350, .z = 4, .tag = kStart});
+}
+
+void CUI_AIPopup::OnPress(int tag) {
+    if (tag == kStart) {
+        Stored::SoloBoard.Set(BoardOf(setup.lines));
+        Stored::SoloLevel.Set(setup.level);
+    }
+    Report(tag);
 }
 
 void CUI_AIPopup::Make_ToggleTab(int type, int second_rank) {
@@ -125,7 +137,7 @@ static float ClockY(int clock) { return -40 + 130 * static_cast<float>(clock); }
 
 CUI_TogetherPopup* CUI_TogetherPopup::create() {
     auto* popup = Autoreleased(new CUI_TogetherPopup);
-    popup->setup.lines = Config().together.lines;
+    popup->setup.lines = LinesOf(Stored::PairBoard.Get());
     popup->Make();
     return popup;
 }
@@ -165,7 +177,10 @@ void CUI_TogetherPopup::Select_Timer(int chosen) {
 }
 
 void CUI_TogetherPopup::OnPress(int tag) {
-    if (tag == kStart) return Report(tag);
+    if (tag == kStart) {
+        Stored::PairBoard.Set(BoardOf(setup.lines));
+        return Report(tag);
+    }
     My_PlaySound(kClick);
     Select_Timer(tag - kClock);
 }

@@ -28,6 +28,9 @@ public:
 
     AI_SETUP setup;
 
+protected:
+    void OnPress(int tag) override;
+
 private:
     void Make();
 };

@@ -76,7 +76,6 @@ private:
     void callback_Regame();
     bool callback_savegame();
     void callback_exit();
-    void Leave();
     void callback_save_exit();
     void callback_ai_save();  // leaves only when the game could be saved
     bool Save_Gibo() const;

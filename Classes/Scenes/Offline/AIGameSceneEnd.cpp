@@ -120,12 +120,6 @@ void CAIGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
     }
 }
 
-// Forgets the terms of a rank test. The user did not choose them, and would otherwise be offered the next game at HARD.
-void CAIGameScene::Leave() {
-    if (m_Entry.rank_test) Config().ai = {};
-    COfflineScreen::Leave();
-}
-
 void CAIGameScene::callback_Regame() {
     DropGame();
     ShowAIGame({.rank_test = m_Entry.rank_test, .type = m_Entry.type});
