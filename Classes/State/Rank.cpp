@@ -28,3 +28,5 @@ bool IsSameClassAdd(int own, int rank_a, int rank_b) {
     const auto strength = [](int code) { return GetSafeRankIndex(code) ? Rank_Strength(code) : -1; };
     return std::abs(strength(own) - strength(rank_a)) < 3 || std::abs(strength(own) - strength(rank_b)) < 3;
 }
+
+int Rank_OfSoloLevel(int level) { return level == 2 ? RANK_NINE_DAN : level == 1 ? 10 : 18; }

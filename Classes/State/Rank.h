@@ -17,3 +17,6 @@ int GetSafeRankIndex(int code);
 
 // Whether one of the two players is within two ranks of the user
 bool IsSameClassAdd(int own, int rank_a, int rank_b);
+
+// The rank of the server's computer players who are as strong as a level of the solo game: 0 EASY, 1 NORMAL, 2 HARD
+int Rank_OfSoloLevel(int level);

@@ -6,8 +6,6 @@
 #include "UI/Avatar.h"
 #include "UI/Crest.h"
 
-static constexpr int kComputerRank = 10;
-
 void CPlayerPanel::Create(Node* screen, const PanelSpec& spec) {
     m_Spec = spec;
     m_pScreen = screen;
@@ -31,11 +29,10 @@ void CPlayerPanel::Show(const USER_RECORD& user, const PLAYER_STATE* state) {
     const Rgb color = m_Spec.right ? kBlack : kWhite;
     const bool offline = m_Spec.offline;
     const std::string name = m_Spec.computer ? Text(Txt::Computer) : GetUtf8_MaxString(Str(user.nickname), 8, true);
-    const int rank = m_Spec.computer && !user.rank ? kComputerRank : user.rank;
 
     const Sprite* icon = Make_Badge(m_pPanel, user, offline, {.x = side * (offline ? 300.0f : 282.0f), .y = 275});
     if (!icon || offline)
-        Make_TextTTF(m_pPanel, {.text = RankText(rank),
+        Make_TextTTF(m_pPanel, {.text = RankText(user.rank),
                                 .x = side * (icon ? 262.0f : 282.0f),
                                 .y = 280,
                                 .size = 20,

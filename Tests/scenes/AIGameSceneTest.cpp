@@ -149,7 +149,7 @@ TEST_F(AIGameScene, CountsAndRecordsTheResult) {
         EXPECT_EQ(std::tuple(info.winner, info.end_kind, info.margin, info.komi, info.game_kind),
                   std::tuple(game.winner, END_COUNT, game.margin, 1.5f, GAME_COMPUTER));
         EXPECT_EQ(std::tuple(info.own_color, info.black_rank, info.white_rank),
-                  game.user_black ? std::tuple(1, 12, 10) : std::tuple(2, 10, 12));
+                  game.user_black ? std::tuple(1, 12, 18) : std::tuple(2, 18, 12));
     }
     EXPECT_TRUE(IsSilent());
 }
@@ -220,6 +220,28 @@ TEST_F(AIGameScene, APassedRankTestIsReportedToTheServer) {
         EXPECT_EQ(SceneName(), "lobby");
         Show();
     }
+}
+
+// White can capture four stones, far from the last move.
+TEST_F(AIGameScene, TheOpponentOfARankTestOverlooksMovesLikeItsRank) {
+    static constexpr int kTests = 6;
+    CUnfinishedGame game{.user_black = true, .users_turn = false, .engine = {}};
+    game.info.lines = 19;
+    game.engine.CalcInit(19, 0, true);
+    game.engine.SetRecordMode(true);
+    game.engine.CalcAddStone(1, 2, 2, false);
+    for (int x = 2; x <= 5; ++x)
+        for (const auto& [y, color] : {std::pair{1, 2}, {2, 1}, {3, 2}}) game.engine.CalcAddStone(x, y, color, false);
+    game.engine.CalcAddStone(16, 16, 1, false);
+    int captured = 0;
+    for (int i = 0; i < kTests; ++i) {
+        ASSERT_TRUE(game.Save(Account().RankTestName()));
+        Start({.rank_test = true, .continue_saved = true});
+        EXPECT_TRUE(Says("10k"));
+        ASSERT_TRUE(UntilMoves(15));
+        captured += StonesOf('X') == 1;
+    }
+    EXPECT_LT(captured, kTests);
 }
 
 TEST_F(AIGameScene, AFailedRankTestCanBeRepeatedAndIsNotReported) {

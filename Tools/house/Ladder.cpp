@@ -19,6 +19,7 @@ static const char kHelp[] =
     "Prints a table of how often the stronger player wins, also when it is interrupted:\n"
     "- each rank of the computer players against the rank below and the rank four below, GAMES games for each pair\n"
     "- the levels of the solo game, nine times GAMES games for each pair\n"
+    "- computer players in the rank test of their own rank, which half of them should pass, nine times GAMES games\n"
     "- GAMES newcomers, who have just been told the rules, in their first ten rated games\n"
     "\n"
     "JOBS games run at a time. WHO, such as EASY, plays only the rows that begin with it.\n";
@@ -27,8 +28,8 @@ namespace {
 // A row of the table: pairs of levels, first the one that should win
 struct Row {
     const char *winner, *loser;
-    enum Kind { kHouse, kSolo, kNewcomers } kind;
-    std::vector<std::array<int, 2>> pairs;
+    enum Kind { kHouse, kSolo, kRankTest, kNewcomers } kind;
+    std::vector<std::array<int, 2>> pairs;  // the rank test has its rank twice
 };
 
 struct Result {
@@ -53,6 +54,8 @@ static std::vector<Row> MakeRows(const char* chosen) {
     rows.emplace_back("EASY", "a player who captures whatever they can", Row::kSolo, often(0, kTaker));
     rows.emplace_back("NORMAL", "EASY", Row::kSolo, often(1, 0));
     rows.emplace_back("HARD", "NORMAL", Row::kSolo, often(2, 1));
+    rows.emplace_back("10 kyu", "the rank test", Row::kRankTest, often(10, 10));
+    rows.emplace_back("1 kyu", "the rank test for 1 kyu", Row::kRankTest, often(1, 1));
     rows.emplace_back("newcomers", "computer players, at least twice in ten games", Row::kNewcomers,
                       std::vector(1, std::array{0, 0}));
     std::erase_if(rows,
@@ -65,6 +68,7 @@ static Result Play(const Row& row, std::array<int, 2> pair, bool swapped, std::m
         if (swapped) std::swap(pair[0], pair[1]);
         return {0, (PlaySolo(pair, random) > 0) != swapped, 0};
     }
+    if (row.kind == Row::kRankTest) return {0, PassRankTest(pair[0], random), 0};
     StartGenerator(random());
     if (row.kind == Row::kNewcomers) return {0, PlayNewcomer(random) >= 2, 0};
     if (swapped) std::swap(pair[0], pair[1]);

@@ -105,9 +105,11 @@ void CAIGameScene::Make_UserInfo() {
     }
 }
 
+// The computer plays like the rank that its panel shows, so half of the users with that rank pass a test.
 int CAIGameScene::RankOf(int color) const {
     if (color == m_nUserColor) return Config().own.rank;
-    return Config().ai.type == 1 ? 1 : 10;  // kyu
+    if (Config().ai.type == 1) return 1;  // kyu
+    return m_Entry.rank_test ? 10 : Rank_OfSoloLevel(Config().ai.level);
 }
 
 void CAIGameScene::Make_PassButton(bool on, Txt why_off) {
@@ -161,6 +163,7 @@ void CAIGameScene::callback_chakjum() {
 void CAIGameScene::Auto_Play() {
     CAIManager::m_PlayLine = Lines();
     CAIManager::SetLevel(Config().ai.level);
+    CAIManager::SetRank(RankOf(ComputerColor()));
     int x = -1, y = -1;
     m_AI.GetNextMove(m_Engine.m_Record, Moves() * static_cast<int>(sizeof(BDTURN)), Lines(), m_Engine.m_nHandicap, x, y,
                      ComputerColor());

@@ -10,6 +10,7 @@
 #include "BadukAiEngine/MyZavGoTables.h"
 #include "Engine/Files.h"
 #include "Opponent/ChooseMove.h"
+#include "State/Rank.h"
 
 namespace {
 
@@ -27,8 +28,8 @@ int OpeningPoint(int lines, std::span<const BDTURN> played) {
     }
 }
 
-// The move that a computer player of this rank finds at a quick look. The generator's move, `point`, only tells whether
-// to pass.
+// The move of a computer player who overlooks moves. Below 9 kyu, the generator's move, `point`, only tells whether to
+// pass.
 int PointSeen(int point, std::span<const BDTURN> played, int lines, int handicap, int color, int level) {
     std::mt19937 random(std::rand());
     CBadukEngine board;
@@ -52,17 +53,17 @@ void CAIManager::DeInit() {
 }
 
 // The larger the board, the less the generator reads, so that a move takes about as long on all of them. Reading less
-// does not make it weaker. So the two lower levels play like computer players of 18 and 10 kyu instead, and ask the
-// generator only whether to pass.
+// does not make it weaker: that is what the rank is for.
 void CAIManager::SetLevel(int level) {
-    static constexpr int kRanks[] = {0, 8, kStrongestLevel};
     static constexpr struct {
         int lines, levels[3];
     } kScale[] = {{9, {0, 5, 10}}, {11, {0, 4, 8}}, {13, {0, 3, 6}}, {15, {0, 2, 4}}, {17, {1, 2, 3}}, {19, {0, 1, 2}}};
     for (const auto& [lines, levels] : kScale)
         if (lines == m_PlayLine) m_Level = levels[level >= 0 && level <= 2 ? level : 0];
-    m_Rank = kRanks[level >= 0 && level <= 2 ? level : 0];
+    SetRank(Rank_OfSoloLevel(level));
 }
+
+void CAIManager::SetRank(int rank) { m_Strength = Rank_Strength(rank); }
 
 void CAIManager::SetPlayMove(int point, int color) { zavgo::zavgo_play_move(point, GeneratorColor(color)); }
 
@@ -104,7 +105,7 @@ int CAIManager::GetNextMove(const BDTURN* moves, int bytes, int lines, int handi
     m_PlayLine = lines;
     SetUp(played, lines, handicap, m_Level);
     int point = zavgo::genmove(GeneratorColor(color), nullptr, nullptr, best_count, best);
-    if (m_Rank < kStrongestLevel) point = PointSeen(point, played, lines, handicap, color, m_Rank);
+    if (m_Strength < kStrongestLevel) point = PointSeen(point, played, lines, handicap, color, m_Strength);
     m_Influence = zavgo::move_influence;
     m_fBlackScore = zavgo::black_score;
     m_fWhiteScore = zavgo::white_score;

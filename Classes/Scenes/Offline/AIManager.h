@@ -22,6 +22,7 @@ public:
 
     static void SetLevel(int level);  // 0 to 2, scaled for a board of m_PlayLine lines
     static int GetLevel() { return m_Level; }
+    static void SetRank(int rank);  // in place of the rank that belongs to the level
 
     // Returns the generator's point of the move; kPass, with x and y -1; or kNoColor, with nothing written. `best` gets
     // the best moves if the generator was asked. Both pointers may be null.
@@ -46,6 +47,6 @@ public:
 private:
     static constexpr int kTopLevel = 10;
     static inline int m_Level = kTopLevel;
-    static inline int m_Rank = kStrongestLevel;  // the rank of the server's computer players who overlook as much
+    static inline int m_Strength = kStrongestLevel;  // 0 (18 kyu) to 26 (9 dan)
     static inline bool s_bInitialized = false;
 };
