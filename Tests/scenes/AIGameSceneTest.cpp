@@ -197,6 +197,7 @@ TEST_F(AIGameScene, APassedRankTestIsReportedToTheServer) {
     for (const auto& [type, kyu] : {std::pair{0, 9}, {1, 1}}) {
         Config().ai = {.lines = 9, .level = 0, .handicap = 4, .user_black = false};
         Config().own.rank_test_due = 1;
+        Config().shop.info.rank_price = 10;
         Stored::CertFlag.Set(1);
         Start({.rank_test = true, .type = type});
         EXPECT_EQ(std::tuple(Config().ai.lines, Config().ai.level, StonesOf('X')), std::tuple(19, 2, 0));
@@ -209,6 +210,7 @@ TEST_F(AIGameScene, APassedRankTestIsReportedToTheServer) {
         EXPECT_FALSE(Says(Text(Txt::Computer) + "\n" + Text(Txt::Passed))) << "it would cover the counted board";
         Pause(3.5);
         EXPECT_TRUE(Says("Your certified rank is " + std::to_string(kyu) + " kyu."));
+        EXPECT_TRUE(Says("Change Rank on your profile page (10 gold)"));
         EXPECT_EQ(Sent<int32_t>(MSG_RANK_CERT_REQ), kyu << 8);
         EXPECT_EQ(std::tuple(Stored::CertFlag.Get(), Stored::CertRank.Get()), std::tuple(0, kyu));
         EXPECT_EQ(Config().own.rank_test_due, 0);

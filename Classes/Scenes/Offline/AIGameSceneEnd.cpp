@@ -41,7 +41,8 @@ void CAIGameScene::OneRestResult() {
     if (!m_Entry.rank_test) return ask(Confirm::BlackHasWon, result);
     Certify();
     const std::string certified = Text(Txt::CertifiedRankIs) + " " + std::to_string(CertifiedKyu());
-    ask(Confirm::BlackHasWon, Text(Txt::YouWon) + certified + Text(Txt::CertifiedKyu));
+    ask(Confirm::BlackHasWon, Text(Txt::YouWon) + certified + Text(Txt::CertifiedKyu) + "\n" +
+                                  Fill(Txt::StrongerThanCertified, Config().shop.info.rank_price));
 }
 
 // The server does not answer this. So the rank is stored, and sent again at every login until the account shows it.

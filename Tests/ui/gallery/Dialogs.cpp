@@ -9,6 +9,8 @@
 static void ShowConfirms() {
     const std::string name = GetUtf8_MaxString("김하늘바다구름과바람", 8, true);
     const std::string again = "\n" + Text(Txt::AskPlayAgain);
+    const std::string passed = Text(Txt::YouWon) + Text(Txt::CertifiedRankIs) + " 9" + Text(Txt::CertifiedKyu) + "\n" +
+                               Fill(Txt::StrongerThanCertified, 10);
     struct {
         Confirm kind;
         std::string text{}, warning{};
@@ -22,7 +24,7 @@ static void ShowConfirms() {
                          {Confirm::Resign, Text(Txt::AskResign), Text(Txt::ResignEarlyWarning)},
                          {Confirm::BookMatch, Text(Txt::AskBookMatch)},
                          {Confirm::BookRankMatch, Text(Txt::AskBookNineDan)},
-                         {Confirm::BlackHasWon, "12.5" + Text(Txt::PointsYouWin) + again},
+                         {Confirm::BlackHasWon, passed},
                          {Confirm::PlayAgain, "12.5" + Text(Txt::PointsYouLose) + Text(Txt::RankTestFailed) + again},
                          {Confirm::ContinueSaved, Text(Txt::AskContinueSaved)},
                          {Confirm::SaveForLater, Text(Txt::AskSaveForLater)},
