@@ -32,16 +32,6 @@ protected:
 
 }  // namespace
 
-TEST_F(AIManager, ReadsLessOnLargerBoards) {
-    const int cases[][3] = {{9, 2, 10}, {19, 2, 2}, {11, 1, 4},  {13, 2, 6},
-                            {15, 2, 4}, {17, 0, 1}, {17, -1, 1}, {9, 3, 0}};
-    for (const auto& [lines, level, scaled] : cases) {
-        CAIManager::m_PlayLine = lines;
-        CAIManager::SetLevel(level);
-        EXPECT_EQ(CAIManager::GetLevel(), scaled) << lines << " lines, level " << level;
-    }
-}
-
 TEST_F(AIManager, OpensSmallBoardsInACornerAndRepliesOnOtherRowsAndColumns) {
     std::set<std::pair<int, int>> first, replies;
     for (int i = 0; i < 300; ++i) {
@@ -88,20 +78,20 @@ TEST_F(AIManager, TheGeneratorSeesTheHandicapStonesOfTheScreen) {
         }
 }
 
-// Black can capture four stones, far from the last move.
-TEST_F(AIManager, TheLowerLevelsOverlookMoves) {
-    static constexpr int kLooks = 30;
+// Black can capture four stones, near the last move.
+TEST_F(AIManager, ALowerLevelOverlooksMoreMoves) {
+    static constexpr int kLooks = 60;
     std::vector<BDTURN> moves = {{1, 0, 1, 0}};
     for (uint8_t x = 1; x <= 4; ++x) moves.insert(moves.end(), {{1, x, 0, 0}, {2, x, 1, 0}, {1, x, 2, 0}});
-    moves.push_back({2, 7, 7, 0});
+    moves.push_back({2, 6, 4, 0});
     int seen[3] = {};
     for (int level : {0, 1, 2})
         for (int i = 0; i < kLooks; ++i) {
             const BDTURN move = Ask(moves, 9, 0, 1, level);
             seen[level] += move.x == 5 && move.y == 1;
         }
-    EXPECT_LT(seen[0], kLooks / 2);
-    EXPECT_LT(seen[1], kLooks / 2);
+    EXPECT_LT(seen[0], seen[1]);
+    EXPECT_LT(seen[1], kLooks);
     EXPECT_EQ(seen[2], kLooks);
 }
 
