@@ -9,14 +9,6 @@ public:
     explicit ArrowRow(const ArrowSpec& spec) : m_Spec(spec) {
         const float y = spec.y;
         Make_Sprite(this, {.file = spec.bar, .x = spec.x, .y = y});
-        if (!spec.caption.empty())
-            Make_TextTTF(this, {.text = spec.caption,
-                                .x = spec.x,
-                                .y = y - 24,
-                                .z = 1,
-                                .size = 24,
-                                .width = 2 * spec.reach - 80,
-                                .height = 34});
         const int right = spec.tag ? spec.tag + 1 : 0;
         Make_Button(this, {.file = spec.left,
                            .on_click = [this](int) { Step(-1); },
@@ -45,7 +37,17 @@ private:
         if (m_Spec.on_change) m_Spec.on_change(value);
     }
     void Show() {
-        if (m_pValue) m_pValue->removeFromParent();
+        for (Node* text : {m_pCaption, m_pValue})
+            if (text) text->removeFromParent();
+        const std::string note = m_Spec.note ? " · " + m_Spec.note(m_Spec.value) : "";
+        if (!m_Spec.caption.empty())
+            m_pCaption = Make_TextTTF(this, {.text = m_Spec.caption + note,
+                                             .x = m_Spec.x,
+                                             .y = m_Spec.y - 24,
+                                             .z = 1,
+                                             .size = 24,
+                                             .width = 2 * m_Spec.reach - 80,
+                                             .height = 34});
         m_pValue = Make_TextTTF(this, {.text = m_Spec.text ? m_Spec.text(m_Spec.value) : std::to_string(m_Spec.value),
                                        .x = m_Spec.x,
                                        .y = m_Spec.y + (m_Spec.caption.empty() ? 0 : 18),
@@ -57,7 +59,7 @@ private:
                                        .height = 52});
     }
     ArrowSpec m_Spec;
-    Node* m_pValue = nullptr;
+    Node *m_pCaption = nullptr, *m_pValue = nullptr;
 };
 
 class ChoiceRow : public Node {

@@ -13,6 +13,7 @@ struct ArrowSpec {
     Wording caption{};                             // a smaller line above the value
     int value = 0, count = 1;                      // 0 to count - 1
     std::function<std::string(int value)> text{};  // what a value is called; none: its number
+    std::function<std::string(int value)> note{};  // what a value means; stands after the caption
     std::function<void(int value)> on_change{};
     int tag = 0;  // of the left arrow; the right one has tag + 1
     int z = 3;

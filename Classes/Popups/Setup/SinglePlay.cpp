@@ -79,6 +79,7 @@ void CUI_AIPopup::Make() {
                                     .value = setup.level,
                                     .count = std::size(kLevels),
                                     .text = [](int level) { return kLevels[level]; },
+                                    .note = [](int level) { return RankText(Rank_OfSoloLevel(level)); },
                                     .on_change = [this](int level) { setup.level = level; },
                                     .tag = kLevel,
                                     .bar = kBar});
