@@ -109,6 +109,12 @@ static FriendTerms FairTerms(const Account& asker, const Account& other, int tim
             .time_index = time_index};
 }
 
+// The shortest time of such games that is at least the main time that the player has chosen
+static int TimeIndexFor(const Account& account) {
+    const size_t setting = std::min<size_t>(account.record.time_setting, std::size(MAIN_MINUTES) - 1);
+    return static_cast<int>(std::ranges::lower_bound(FRIEND_MINUTES, MAIN_MINUTES[setting]) - FRIEND_MINUTES);
+}
+
 // If the terms are far from fair, the computer player proposes fair ones once. After that it accepts any.
 static void Answer(World& world, User& player, const Invitation& offer) {
     static constexpr int kStonesOff = 3;
@@ -141,10 +147,12 @@ static void InviteTheIdle(World& world, double now) {
         if (!user->IsInLobby() || user->waiting) since = now;
         if (now - since < kInviteAfter) continue;
         since = now;
+        const int time_index = TimeIndexFor(*user->account);
         for (const uint64_t key : user->account->friends) {
             const Account* account = world.accounts.ByKey(key);
             User* player = account && account->house ? world.FindOnLine(*account) : nullptr;
-            if (!player || !Invite(world, *player, *user->account, FairTerms(*account, *user->account, 0))) continue;
+            if (!player || !Invite(world, *player, *user->account, FairTerms(*account, *user->account, time_index)))
+                continue;
             since = kInvited;
             break;
         }

@@ -168,8 +168,10 @@ TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
     mira.Send(MSG_GIBO_SEND_REQ, game);
     EXPECT_EQ(mira.Await<int32_t>(MSG_GIBO_SEND_FAIL_RES), RECORD_TAKES_NONE) << "he would never look at it";
 
+    server.Control("set Mira time_setting 2");  // 15 minutes
     Wait(server, {&mira}, 125);
     const auto offer = mira.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
+    EXPECT_EQ(FRIEND_MINUTES[offer.time_index], 30);
     EXPECT_EQ(std::tuple(+offer.kind, Str(offer.nickname)), std::tuple(+INVITATION_NEW, Str(request.from_nickname)));
     mira.Send(MSG_FRIEND_MATCH_NO, offer);
     Wait(server, {&mira}, 130);
