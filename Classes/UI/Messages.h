@@ -28,5 +28,6 @@ struct MessageSpec {
     std::function<void(int result)> on_result{};
 };
 
-// A popup with a text and one or two buttons. Each closes it. The back key presses a single button, but neither of two.
+// A popup with a text and one or two buttons. Each closes it. The back key presses the last one, so of two buttons the
+// second must be the one that changes nothing.
 void Show_Message(Node* owner, const MessageSpec&);

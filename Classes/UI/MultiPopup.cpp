@@ -3,14 +3,14 @@
 #include "Services/Sounds.h"
 
 CUI_MultiPopup::CUI_MultiPopup(const MessageSpec& spec) {
-    m_nCloseTag = 0;  // every button closes it
     MakeFrame({.with_close = false});
     Make_Lines(
         m_pContentLayer, -30, 300,
         {{.text = spec.text, .z = 1, .size = 28, .width = 550}, {.text = spec.note, .z = 1, .size = 20, .width = 550}});
     const bool two = spec.buttons.size() > 1;
-    if (spec.buttons.size() == 1) m_nEnterTag = spec.buttons[0].second;
-    m_bBackKey = spec.buttons.size() == 1;
+    m_bBackKey = true;
+    m_nCloseTag = spec.buttons.back().second;
+    if (!two) m_nEnterTag = m_nCloseTag;
     float x = two ? -150 : 0;
     for (const auto& [caption, result] : spec.buttons) {
         AddButton(

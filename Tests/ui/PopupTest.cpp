@@ -89,7 +89,7 @@ std::vector<Dialog> Dialogs() {
                                             .on_result = std::move(report)});
                    },
                    {4, 3},
-                   {}});
+                   {3}});
     all.push_back({"message with one button",
                    [](Node* owner, std::function<void(int)> report) {
                        Show_Message(owner, {.text = "text", .tag = 5, .on_result = std::move(report)});
