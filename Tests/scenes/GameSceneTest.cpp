@@ -366,6 +366,31 @@ TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
     }
 }
 
+TEST_F(GameScene, ARematchCanBeAskedForOnlyWhileItIsPossible) {
+    const struct {
+        const char* what;
+        int coins;
+        std::optional<int> opponent;  // has answered
+        bool asks;
+    } cases[] = {
+        {"declined", 20, REMATCH_NO, false}, {"wanted", 20, REMATCH_YES, true}, {"too dear", 0, std::nullopt, false}};
+    for (const auto& test : cases) {
+        SCOPED_TRACE(test.what);
+        Config().own.coins = test.coins;
+        Open();
+        Start();
+        BADUK_ENDGAME end = End(END_GIVEUP);
+        end.rematch = 1;
+        Tell(MSG_GAME_END_NTF, end);
+        ASSERT_TRUE(Until([] { return Find(Game::kResult); }));
+        if (test.opponent) Tell(MSG_REMATCH_NTF, REMATCH{8, *test.opponent});
+        Pause();
+        Press(Result::kAgain, Game::kResult);
+        EXPECT_EQ(IsSilent(), !test.asks);
+        EXPECT_EQ(Find(Game::kResult) == nullptr, test.asks) << "the result stays open until it has been read";
+    }
+}
+
 // The user leaves just when the opponent agrees to a rematch. The next lobby must find the new game.
 TEST_F(GameScene, ARematchThatHasBegunIsFoundAgain) {
     Open();

@@ -286,13 +286,13 @@ TEST_F(LobbyShop, TheEditorBuildsAnAvatarPartByPart) {
     own.gold = 0;
     ComeBack();
     Go(Lobby::kMyInfo, Page::kMakeAvatar, CUI_CheckAvatarChange::kMake);
+    EXPECT_TRUE(Says(Txt::AvatarNeedsGold)) << "before the user has made one";
+    own.gold = AVATAR_PRICE;
+    Go(Lobby::kMyInfo, Page::kMakeAvatar, CUI_CheckAvatarChange::kMake);
     for (const int cell : {5, 11, 2, 3, 4, 8, 7, 1}) {
         Go(Editor::kFirstCell + cell);
         Hit(Editor::kNext, 2);  // the second tap finds the page sliding
     }
-    Go(Editor::kDone);
-    EXPECT_TRUE(Says(Txt::AvatarNeedsGold));
-    own.gold = AVATAR_PRICE;
     Hit(Editor::kDone, 2);
     const S_AVATAR_INFO sent = Sent<AVATAR_REQ>(MSG_AVATAR_REQ).avatar, wanted{22, 11, 2, 3, 4, 7, 8, 1};
     EXPECT_EQ(std::memcmp(&sent, &wanted, sizeof sent), 0);
@@ -317,7 +317,8 @@ TEST_F(LobbyShop, TakingBackALossIsOfferedForWhatTheUserCanPay) {
                  {10, 5, 1, 0, PAY_COUPON},
                  {20, kGold, 0, 0, PAY_GOLD},
                  {20, 1, 1, 0, PAY_COUPON},
-                 {kCoins, kGold, 0, PAY_GOLD, PAY_GOLD},
+                 {kCoins, kGold, 0, 0, PAY_GOLD},
+                 {kCoins, kGold, 0, PAY_COINS, PAY_COINS},
                  {kCoins, kGold - 1, 0, PAY_GOLD, PAY_COINS}};
     for (const auto& one : cases) {
         own.coins = one.coins;

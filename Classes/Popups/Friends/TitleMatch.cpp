@@ -99,7 +99,10 @@ CUI_vsRequestPopup* CUI_vsRequestPopup::create(int title, std::span<const TITLE_
                       .y = 370,
                       .z = 2,
                       .tag = queued ? kWithdraw : kReserve,
-                      .state = holder && !queued ? ButtonState::Off : ButtonState::On});
+                      .state = queued                     ? ButtonState::On
+                               : holder                   ? ButtonState::Off
+                               : Config().CheckGameCoin() ? ButtonState::On
+                                                          : ButtonState::Asleep});
     popup->AddButton(
         {.file = "popup/reserve_bt_3.webp", .text = Txt::Close, .x = 130, .y = 370, .z = 2, .tag = popup->m_nCloseTag});
     return popup;

@@ -1,8 +1,11 @@
 #include "Popups/Game/ResultPopup.h"
 
+#include "Net/MessageIds.h"
+#include "Net/MsgReader.h"
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/Messages.h"
 #include "UI/RecordText.h"
 
 CUI_ResultPopup* CUI_ResultPopup::create(Kind kind, const BADUK_ENDGAME& end) {
@@ -68,9 +71,23 @@ void CUI_ResultPopup::MakeButtons(Kind kind, bool report) {
         case kRematch:
             button(Txt::Ok, kMain, -150, report ? 110 : 190, kOk);
             button(Txt::Rematch, kAgreeing, 150, report ? 110 : 190, kAgain);
+            if (!Config().CheckGameCoin()) Set_ButtonState(m_pContentLayer, kAgain, ButtonState::Asleep);
             if (report) button(Txt::ReportButton, kSecond, 0, 230, kReport);
             break;
     }
+}
+
+void CUI_ResultPopup::OnPress(int tag) {
+    if (tag == kAgain && !Config().CheckGameCoin()) return Alarm_msg(this, Txt::TakeBackNoCoins);
+    Report(tag);
+}
+
+// Once the opponent has declined, there is nothing to ask for. The screen tells the user why.
+bool CUI_ResultPopup::OnMessage(int id, MsgReader& body) {
+    REMATCH answer;
+    if (id == MSG_REMATCH_NTF && body.Take(answer) && answer.answer != REMATCH_YES)
+        Set_ButtonState(m_pContentLayer, kAgain, ButtonState::Off);
+    return false;
 }
 
 // Korean voices name the colour; elsewhere a tune tells the player how it went.

@@ -10,9 +10,13 @@ public:
     enum Result { kClose = 3, kOk, kReport, kAgain, kSave };
     enum Outcome { kLost, kWon, kUndecided };
     static CUI_ResultPopup* create(Kind kind, const BADUK_ENDGAME& end);
+    bool OnMessage(int id, MsgReader& body) override;
     const char* className() const override { return "ResultPopup"; }
 
     Outcome outcome = kLost;  // of the user
+
+protected:
+    void OnPress(int tag) override;
 
 private:
     void Make(Kind kind, const BADUK_ENDGAME& end);

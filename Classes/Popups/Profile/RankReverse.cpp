@@ -8,27 +8,27 @@
 namespace {
 
 constexpr struct {
-    Txt text;
-    int some;  // the choice is dimmed if the user has fewer
-} kPayments[] = {{}, {Txt::TakeBackForCoins, 15}, {Txt::TakeBackForGold, 1}, {Txt::TakeBackForCoupon, 1}};
+    Txt text, missing;
+} kPayments[] = {{},
+                 {Txt::TakeBackForCoins, Txt::TakeBackNoCoins},
+                 {Txt::TakeBackForGold, Txt::TakeBackNoGold},
+                 {Txt::TakeBackForCoupon, Txt::TakeBackCouponMissing}};
 static_assert(std::size(kPayments) == std::size(TAKE_BACK_PRICE));
 constexpr TAKE_BACK_PAYMENT kInOrder[] = {PAY_COINS, PAY_GOLD, PAY_COUPON};
 constexpr float kBoxX = -160, kNeverAgainY = 125;
 constexpr int kTick = 9;
 
-int Owned(TAKE_BACK_PAYMENT payment) {
+bool CanPay(TAKE_BACK_PAYMENT payment) {
     const USER_RECORD& own = Config().own;
-    return payment == PAY_COINS ? own.coins : payment == PAY_GOLD ? own.gold : own.coupons;
+    const int owned = payment == PAY_COINS ? own.coins : payment == PAY_GOLD ? own.gold : own.coupons;
+    return owned >= TAKE_BACK_PRICE[payment];
 }
-bool HasSome(TAKE_BACK_PAYMENT payment) { return Owned(payment) >= kPayments[payment].some; }
-bool CanPay(TAKE_BACK_PAYMENT payment) { return Owned(payment) >= TAKE_BACK_PRICE[payment]; }
 
-// Prefers a payment that the user can afford, then one they have some of.
+// The cheapest that the user can pay: coupons buy nothing else, and the price in gold would buy fewer coins than the
+// price in coins.
 TAKE_BACK_PAYMENT FirstChoice() {
-    for (const auto serves : {CanPay, HasSome})
-        for (const TAKE_BACK_PAYMENT payment : {PAY_COINS, PAY_COUPON, PAY_GOLD})
-            if (serves(payment)) return payment;
-    return PAY_GOLD;
+    static_assert(TAKE_BACK_PRICE[PAY_GOLD] * COINS_PER_GOLD < TAKE_BACK_PRICE[PAY_COINS]);
+    return CanPay(PAY_COUPON) ? PAY_COUPON : CanPay(PAY_GOLD) ? PAY_GOLD : PAY_COINS;
 }
 
 float RowOf(TAKE_BACK_PAYMENT payment) { return -170 + 66.0f * (payment - 1); }
@@ -66,7 +66,7 @@ void CUI_RankReverse::MakeButton() {
                    .y = RowOf(payment),
                    .z = 4,
                    .tag = kFirstPayment + (payment - 1),
-                   .state = chosen || HasSome(payment) ? ButtonState::On : ButtonState::Unchosen});
+                   .state = CanPay(payment) ? ButtonState::On : ButtonState::Asleep});
     }
 }
 
@@ -83,10 +83,7 @@ void CUI_RankReverse::OnPress(int tag) {
     if (tag == kTakeBack) return Report(tag);
     if (tag == kNeverAgain) return ToggleOffer();
     const TAKE_BACK_PAYMENT payment = kInOrder[tag - kFirstPayment];
-    if (CanPay(payment)) {
-        m_nChoice = payment;
-        MakeButton();
-    } else if (payment == PAY_COUPON) {
-        Alarm_msg(this, Txt::TakeBackCouponMissing, 2);
-    }
+    if (!CanPay(payment)) return Alarm_msg(this, kPayments[payment].missing, 2);
+    m_nChoice = payment;
+    MakeButton();
 }

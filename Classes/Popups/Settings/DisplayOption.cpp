@@ -44,8 +44,7 @@ CUI_DisplayOption* CUI_DisplayOption::create() {
 
     popup->MakeFrame({.frame = 6, .title = Txt::DisplayTitle, .with_close = false});
     const auto tab = [](float x, int tag, const char* on, const char* off, Txt text) {
-        return TabItem{
-            .x = x, .tag = tag, .on = on, .off = off, .text = text, .ink = kRiverInk, .outline = kRiverInk, .size = 28};
+        return TabItem{.x = x, .tag = tag, .on = on, .off = off, .text = text, .ink = kRiverInk, .size = 28};
     };
     Make_TabRow(popup->m_pContentLayer, {.tabs = {tab(-150, kDisplayTab, "game/theme/button_screen_setting2.webp",
                                                       "game/theme/button_screen_setting3.webp", Txt::DisplayTab),
@@ -247,7 +246,13 @@ CUI_DisplayShop* CUI_DisplayShop::create(int theme) {
     for (const auto& [text, x, y, size, color] : lines)
         Make_TextTTF(popup->m_pContentLayer,
                      {.text = text, .x = x, .y = y, .z = 2, .size = size, .color = color, .width = x ? 360.f : 530.f});
-    popup->AddButton({.look = kMain, .text = Txt::Buy, .x = -150, .y = 285, .z = 4, .tag = kBuy});
+    popup->AddButton({.look = kMain,
+                      .text = Txt::Buy,
+                      .x = -150,
+                      .y = 285,
+                      .z = 4,
+                      .tag = kBuy,
+                      .state = Config().own.coins < THEME_PRICE ? ButtonState::Asleep : ButtonState::On});
     popup->AddButton({.look = kSecond, .text = Txt::Cancel, .x = 150, .y = 285, .z = 4, .tag = kCancel});
     return popup;
 }

@@ -43,5 +43,6 @@ void CUI_BuyFamePopup::MakeRow(int title, const std::string& holder) {
                .y = y,
                .z = 4,
                .tag = kFirstTitle + title,
-               .color = kInk});
+               .color = kInk,
+               .state = Config().own.stars < FAME_PRICE ? ButtonState::Asleep : ButtonState::On});
 }

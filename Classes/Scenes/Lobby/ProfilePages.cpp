@@ -105,11 +105,11 @@ void CProfilePages::ShowAvatars(bool has_person) {
 }
 
 void CProfilePages::ShowAvatarEditor(bool first) {
+    if (!Config().own.free_avatar_changes && Config().own.gold < AVATAR_PRICE)
+        return Alarm_msg(TopLayer(&m_Lobby), Txt::AvatarNeedsGold, 2);
     auto* editor = CUI_AvatarChange::create(first);
     const auto on_result = [this, editor](int result) {
         if (result != CUI_AvatarChange::kDone) return;
-        if (!Config().own.free_avatar_changes && Config().own.gold < AVATAR_PRICE)
-            return Alarm_msg(editor, Txt::AvatarNeedsGold, 2);
         m_Avatar = editor->GetAvatarInfo();
         editor->closePopup();
         Send(MSG_AVATAR_REQ, AVATAR_REQ{0, m_Avatar});
