@@ -45,7 +45,9 @@ void StartDay(Account& account) {
     record.roulette_state = std::max<int8_t>(record.roulette_state, 0);  // a prize that was drawn is kept
     const bool owned =
         record.theme >= 1 && record.theme <= std::ssize(record.owned_themes) && record.owned_themes[record.theme - 1];
-    if (!owned && !HasAllThemes(account)) record.theme = 0;
+    if (owned || HasAllThemes(account) || record.theme == 0) return;
+    record.theme = 0;
+    account.untold.push_back(static_cast<int32_t>(Notice::ThemeOver));
 }
 
 void TickDays(World& world, double now) {
@@ -61,6 +63,7 @@ void TickDays(World& world, double now) {
             StartDay(world.accounts.Change(*user->account));
             SendRecord(*user);
             SendServerOptions(world, *user);
+            if (user->greeted) TellWaiting(world, *user);
             TellMembershipEnd(world, *user);
         }
     });

@@ -51,16 +51,19 @@ void SendNotice(const User& user, Notice notice) {
          "タイトル保持者は対局中です。\n終わり次第タイトル戦が始まるため、\nしばらく昇級戦は打てません。",
          "The holder of the title is still playing.\nYour title match begins right after.\nFor some minutes no rated "
          "game can begin."},
-        {"연결이 끊긴 사이에 지난 대국이 끝났고, 졌습니다.", "您断线期间，上一局已结束并判负。",
-         "接続が切れている間に前の対局が終わり、負けました。",
-         "Your last game ended while you were disconnected:\nyou have lost it."},
+        {"연결이 끊긴 사이에 지난 대국에서 졌습니다.", "您断线期间，上一局已告负。",
+         "接続が切れている間に、前の対局に負けました。", "You have lost your last game\nwhile you were away."},
         {"연결이 끊긴 사이에 지난 대국이\n무승부로 끝났습니다.", "您断线期间，上一局以和棋结束。",
          "接続が切れている間に、前の対局は\n引き分けで終わりました。",
-         "Your last game ended while you were disconnected:\nit is a draw."},
-        {"친구가 기보를 보냈습니다.\n로비의 '기보'에서 '저장'을 누르면 볼 수 있습니다.",
+         "Your last game has ended in a draw\nwhile you were away."},
+        {"친구가 기보를 보냈습니다.\n대기실의 '기보'에서 '저장'을 누르면 볼 수 있습니다.",
          "好友给您发来了棋谱。\n可在大厅的“棋谱”—“已保存”中查看。",
          "フレンドから棋譜が届きました。\nロビーの「棋譜」→「保存」で見られます。",
          "A friend has sent you a game.\nIt is in the lobby, under \"Games\" and \"Saved\"."},
+        {"무료 사용 기간이 끝나 테마가 해제되었습니다.\n화면 설정에서 코인으로 살 수 있습니다.",
+         "免费使用期已结束，主题已停用。\n您可以在“显示”中用棋币购买。",
+         "無料期間が終わったため、テーマを解除しました。\n表示設定からコインで購入できます。",
+         "Your theme was free only for a while.\nYou can buy it with coins under Display."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.connection) return;

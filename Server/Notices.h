@@ -23,6 +23,7 @@ enum class Notice {
     GameLostUnseen,
     GameDrawn,
     RecordReceived,
+    ThemeOver,
     Count
 };
 void SendNotice(const User& user, Notice notice);

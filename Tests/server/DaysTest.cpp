@@ -109,7 +109,7 @@ TEST_F(Days, StayingOnlineBringsAsMuchAsLoggingInEveryDay) {
         EXPECT_TRUE(stayed.offer && stayed.coins == stayed.cap && stayed.row == 0 && stayed.wheel == 0);
         ends += stayed.notices;
     }
-    EXPECT_EQ(ends, 1) << "the end of the membership is told once";
+    EXPECT_EQ(ends, 2) << "the end of the free themes and that of the membership are told once each";
 }
 
 TEST_F(Days, AnsweringYesterdaysOfferLeavesTodaysOpen) {
