@@ -7,9 +7,12 @@
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 #include "UI/Messages.h"
+#include "UI/RecordText.h"
 
 bool CEstimate::Run(const CBadukEngine& engine, int moves, Mode mode) {
-    return Count_Game(engine, moves, mode == kEarly, *this);
+    if (!Count_Game(engine, moves, mode == kEarly, *this)) return false;
+    this->mode = mode;
+    return true;
 }
 
 float CEstimate::Komi(const EstimateSpec& spec) {
@@ -60,8 +63,9 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
 
     const float komi = Komi(spec), margin = Margin(komi);
     const std::string result =
-        margin == 0 ? Text(Txt::CountEven)
-                    : Text(margin > 0 ? Txt::Black : Txt::White) + PointsText(std::abs(margin)) + Text(Txt::Ahead);
+        margin == 0      ? Text(Txt::CountEven)
+        : mode == kFinal ? ResultText(margin > 0 ? 1 : 2, END_COUNT, margin)
+                         : Text(margin > 0 ? Txt::Black : Txt::White) + PointsText(std::abs(margin)) + Text(Txt::Ahead);
     Make_Lines(m_pLayer, 320, 130,
                {{.text = spec.title, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
                 {.text = result, .x = -207, .z = 2, .size = 24, .color = kBrass, .width = 270}});

@@ -27,6 +27,8 @@ public:
     float Margin(float komi) const { return (count[0] + count[2]) - (count[1] + count[3]) - komi; }  // of black
     static float Komi(const EstimateSpec&);
 
+    Mode mode = kEarly;  // of the last count; a final one names the winner
+
 private:
     Keep<Node> m_pLayer;
 };

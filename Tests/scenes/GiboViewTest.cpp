@@ -254,7 +254,7 @@ TEST_F(GiboView, TheEstimateDoesNotTreatAnOpenGameAsFinished) {
         std::string found;
         const std::function<void(const Node*)> look = [&](const Node* node) {
             const auto* label = dynamic_cast<const Label*>(node);
-            if (label && label->string().ends_with("ahead")) found = label->string();
+            if (label && label->string().ends_with(" pts")) found += label->string();  // both sides' points, and komi
             for (const Node* child : node->children()) look(child);
         };
         look(Director::get().running());

@@ -66,7 +66,7 @@ TEST_F(TogetherGameScene, AFinishedGameThatIsContinuedCanBeCounted) {
     ShowTogether(true);
     Arrive();
     Click(Game::kCount);
-    EXPECT_TRUE(Says("Black 7.5 pts ahead"));
+    EXPECT_TRUE(Says("Black wins by 7.5 points"));
 }
 
 TEST_F(TogetherGameScene, OnlyTheMoversButtonPlacesAndOnlyWhereTheRulesAllow) {
@@ -110,7 +110,7 @@ TEST_F(TogetherGameScene, PlayGoesOnUnderAnEstimateAndStopsWithTheCount) {
     Start({.lines = 9});
     Black(2, 2);
     Click(Game::kCount);
-    EXPECT_FALSE(Says("ahead"));
+    EXPECT_FALSE(Says("wins by"));
     Click(Game::kJudge);
     Reply(Answer::ShowCount);
     Pause();
@@ -121,7 +121,7 @@ TEST_F(TogetherGameScene, PlayGoesOnUnderAnEstimateAndStopsWithTheCount) {
     Click(Game::kJudgeClose);
     Walls(5);
     Click(Game::kCount);
-    EXPECT_TRUE(Says("Black 7.5 pts ahead"));
+    EXPECT_TRUE(Says("Black wins by 7.5 points"));
 
     const std::string clock = Shown(Game::kBlackTime), board = Board();
     Black(1, 1);
@@ -159,18 +159,18 @@ TEST_F(TogetherGameScene, MarksChangeTheCountOfThisGameAlone) {
         EXPECT_EQ(Crosses(), crosses) << "what is seen is what counts";
     }
     Click(Game::kCountAgain);
-    EXPECT_TRUE(Says("Black 79.5 pts ahead"));
+    EXPECT_TRUE(Says("Black wins by 79.5 points"));
     Click(Game::kJudgeClose);
-    EXPECT_FALSE(Says("ahead"));
+    EXPECT_FALSE(Says("wins by"));
     Click(Game::kJudge);
-    EXPECT_TRUE(Says("Black 79.5 pts ahead")) << "a second look at the result forgets the marks";
+    EXPECT_TRUE(Says("Black wins by 79.5 points")) << "a second look at the result forgets the marks";
     TouchPoint(4, 1);
     EXPECT_EQ(LeaveSaving().margin, 79.5f) << "what was marked since has not been counted";
 
     Start({.lines = 9});
     Walls(4);
     Click(Game::kCount);
-    EXPECT_TRUE(Says("White 10.5 pts ahead"));
+    EXPECT_TRUE(Says("White wins by 10.5 points"));
 }
 
 TEST_F(TogetherGameScene, ARematchBeginsAfreshAndAnUncountedGameIsNotSaved) {

@@ -31,6 +31,7 @@ void CTogetherGameScene::callback_gega() {
 
 void CTogetherGameScene::OneRestResult() {
     if (!Count_Marked(m_Engine, m_Marks, m_Estimate)) return;
+    m_Estimate.mode = CEstimate::kFinal;
     m_bCounted = true;
     KeepGame();
     m_pBoard->ClearPreview();
