@@ -13,5 +13,5 @@ inline constexpr Rgb kRed{255, 110, 100};
 inline constexpr Rgba kRim{18, 24, 30, 150};  // thin line around a caption, on buttons of any colour
 
 // Text on a lobby tab that is not open, one for each colour of the tabs
-inline constexpr Rgb kClayInk{154, 63, 56}, kRiverInk{38, 86, 114}, kPlumInk{110, 63, 136}, kMossInk{39, 103, 47},
-    kOchreInk{133, 80, 3};
+inline constexpr Rgb kClayInk{220, 184, 181}, kRiverInk{174, 197, 213}, kPlumInk{204, 186, 214},
+    kMossInk{176, 202, 182}, kOchreInk{212, 192, 163};

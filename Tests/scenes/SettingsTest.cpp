@@ -8,6 +8,7 @@
 #include "Services/Sounds.h"
 #include "UI/Confirm.h"
 #include "UI/NameCheck.h"
+#include "UI/Parts.h"
 
 namespace {
 
@@ -43,6 +44,17 @@ TEST_F(SettingsPopups, TheServerHearsOfAFriendOptionOnlyWhenItHasChanged) {
     Press(Settings::kFriendOption + 2);
     Show();  // the window closes
     EXPECT_EQ(Sent<OPTION_MSG>(MSG_FRIEND_OPTION_REQ).value, 2);
+}
+
+TEST_F(SettingsPopups, QuittingIsAskedFirst) {
+    Shown(Settings::create());
+    Press(Settings::kQuit);
+    Pause(0.5);
+    EXPECT_TRUE(Reads(Text(Txt::AskQuit)));
+    Events::get().key(EventKeyboard::KeyCode::kBack);
+    Pause(3);
+    EXPECT_FALSE(IsGameOver());
+    EXPECT_TRUE(IsOpen());
 }
 
 TEST_F(SettingsPopups, TheNoticeOfTheDayIsFetchedWhenTheLobbyHasNotShownIt) {

@@ -61,23 +61,23 @@ void Tile(Svg& svg, const Words& words) {
                  Named(words, 1, "white")));
 }
 
-// tab COLOUR open|closed [sign=NAME]: an open tab has its colour and stands on the panel below it, a closed one is
-// shell
+// tab COLOUR open|closed [sign=NAME]: an open tab has its colour and stands on the panel below it; a closed one is as
+// dark as the rows, so that it does not outshine the screen's main button
 void Tab(Svg& svg, const Words& words) {
     const Color color = Named(words, 0, "river");
     const bool open = words.Has("open");
     const double r = Corner(svg.h), w = svg.w - 4, top = open ? 2 : 8;
     const std::string shape = S("M2 ", svg.h, " V", top + r, " Q2 ", top, " ", 2 + r, " ", top, " H", w + 2 - r, " Q",
                                 w + 2, " ", top, " ", w + 2, " ", top + r, " V", svg.h, " Z");
-    const Color body = open ? color : Tone("shell");
-    svg.Add("<path d='", shape, "' fill='",
-            open ? svg.Down(Light(body, 0.08), body) : svg.Down(body, Mix(body, Tone("linen"), 0.5)), "'/>");
+    const Color body = open ? color : Mix(Tone("slate"), color, 0.2);
+    svg.Add("<path d='", shape, "' fill='", svg.Down(Light(body, 0.08), body), "'/>");
     if (!open) svg.Add(Rect(2, svg.h - 5, w, 5, 0, S("fill='", color, "'")));
     svg.Add(S("<path d='M3 ", svg.h, " V", top + r, " Q3 ", top + 1, " ", 2 + r, " ", top + 1, " H", w + 2 - r, " Q",
               w + 1, " ", top + 1, " ", w + 1, " ", top + r, " V", svg.h, "' fill='none' stroke-width='2' stroke='",
-              svg.Down({255, 255, 255}, {255, 255, 255}, open ? 0.34 : 0.9, 0), "'/>"));
+              svg.Down({255, 255, 255}, {255, 255, 255}, open ? 0.34 : 0.22, 0), "'/>"));
     const std::string sign = words.Get("sign");
-    if (!sign.empty()) svg.Add(Sign(svg, sign, svg.w / 2, svg.h / 2 + 2, svg.h * 0.62, open ? Tone("white") : color));
+    if (!sign.empty())
+        svg.Add(Sign(svg, sign, svg.w / 2, svg.h / 2 + 2, svg.h * 0.62, open ? Tone("white") : Light(color, 0.62)));
 }
 
 // row [COLOUR] [chosen|dim|over|outline|own]: `own`, the user's row, lies in warm light

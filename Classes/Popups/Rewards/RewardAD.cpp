@@ -59,15 +59,16 @@ void CUI_GameReWardAD::MakeHead(int frame, Txt title, Result close) {
 }
 
 void CUI_GameReWardAD::MakeQuestion(Txt text, Txt note, Result watch, Result close) {
-    MakeHead(1, Txt::Notice, close);
-    for (const int i : watch == kWatchDaily ? std::vector{-1, 1, 0} : std::vector{0})  // the reward
+    const bool gift = watch == kWatchDaily;
+    MakeHead(1, gift ? text : Txt::Notice, close);
+    for (const int i : gift ? std::vector{-1, 1, 0} : std::vector{0})  // the reward
         Make_Sprite(m_pContentLayer, {.file = "popup/icon_coin_big.webp",
                                       .x = 70.f * static_cast<float>(i),
                                       .y = i ? -170.f : -178.f,
                                       .z = 3,
                                       .scale = i ? 0.75f : 0.9f});
-    Make_Line(m_pContentLayer, text, -85, 28);
-    Make_Line(m_pContentLayer, note, -5, 20);
+    if (!gift) Make_Line(m_pContentLayer, text, -85, 28);
+    Make_Line(m_pContentLayer, note, gift ? -35 : -5, gift ? 28 : 20);
     if (close == kNo) AddButton({.look = kSecond, .text = Txt::No, .x = -150, .y = 190, .z = 4, .tag = kNo});
     AddButton({.look = kMain, .text = Txt::View, .x = close == kNo ? 150.f : 0.f, .y = 190, .z = 4, .tag = watch});
 }

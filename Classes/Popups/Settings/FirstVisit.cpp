@@ -13,10 +13,10 @@ static void Make_Explanation(Node* layer, const std::string& text, float y) {
 
 CUI_FirstPopup* CUI_FirstPopup::create() {
     auto* popup = Autoreleased(new CUI_FirstPopup);
-    popup->MakeFrame({.frame = 2, .title = Txt::Notice});
+    popup->MakeFrame({.frame = 2, .title = Txt::WelcomeTitle});
     Put_Avatar(popup->m_pContentLayer, {.user = &Config().own}, 0, -205, 1.2f);  // the user's animal
     Make_TextTTF(popup->m_pContentLayer, {.text = Txt::Welcome, .y = -20, .z = 2, .size = 32, .width = 600});
-    popup->AddButton({.file = "popup/popup_bt_5_1.webp", .text = Txt::SettingsHelp, .y = 250, .z = 1, .tag = kHelp});
+    popup->AddButton({.look = kMain, .text = Txt::SettingsHelp, .y = 250, .z = 1, .tag = kHelp, .size = 28});
     return popup;
 }
 

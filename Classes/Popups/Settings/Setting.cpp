@@ -45,10 +45,10 @@ const struct {
     const Stored::Flag& stored;
     void (*apply)(bool on);
 } kSwitches[] = {
-    {kMusicOn, Txt::SettingMusic, "popup/setting_sound.webp", -352, Stored::Music, ApplyMusic},
+    {kMusicOn, Txt::SettingMusic, "popup/setting_music.webp", -352, Stored::Music, ApplyMusic},
     {kEffectsOn, Txt::SettingSounds, "popup/setting_sound.webp", -247, Stored::Effects, ApplyEffects},
     {kFriendAlarmOn, Txt::SettingFriendAlerts, "popup/setting_friend_notice.webp", -142, Stored::FriendAlarm, nullptr},
-    {kTakeBackOn, Txt::SettingTakeBack, "popup/setting_friend_notice.webp", -37, Stored::ReverseOffer, ApplyTakeBack}};
+    {kTakeBackOn, Txt::SettingTakeBack, "popup/setting_take_back.webp", -37, Stored::ReverseOffer, ApplyTakeBack}};
 
 constexpr Txt kFriendOptions[] = {Txt::RequestsFromEveryone, Txt::RequestsFromFriends, Txt::RequestsFromNobody};
 static_assert(std::size(kFriendOptions) == FROM_NOBODY + 1);
@@ -176,7 +176,7 @@ void CUI_SettingPopup::OnPress(int tag) {
         case kWithdraw: AskToWithdraw(); break;
         case kCommunity: Open_Address(kCommunityPage); break;
         case kTerms: Open_Address(NationCode() == KOREAN ? kTermsPageKorean : kTermsPage); break;
-        case kQuit: Quit(this); break;
+        case kQuit: AskToQuit(); break;
         case kNotices:
             if (const std::string text = Config().notices.Text(); !text.empty())
                 Show_Notice(this, CUI_NoticePopup::kDay, text);
@@ -211,6 +211,12 @@ void CUI_SettingPopup::AskToMove(Txt question) {
                             if (answer != Answer::MoveAccount) return;
                             ForgetAccountChoice();
                             Quit(this);
+                        }});
+}
+
+void CUI_SettingPopup::AskToQuit() {
+    Show_Confirm(this, {.kind = Confirm::Quit, .text = Txt::AskQuit, .on_result = [this](Answer answer) {
+                            if (answer == Answer::Quit) Quit(this);
                         }});
 }
 

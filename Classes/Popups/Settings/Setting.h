@@ -39,6 +39,7 @@ private:
     void MakeButtons();
     void ShowStates();
     void AskToMove(Txt question);
+    void AskToQuit();
     void AskToWithdraw();
 
     bool m_bNoticeAsked = false;

@@ -221,7 +221,7 @@ static void ShowRest() {
                                  .on = "lobby/tab_watch2.webp",
                                  .off = "lobby/tab_watch1.webp",
                                  .text = Text(tabs[i]),
-                                 .ink = {54, 96, 118},
+                                 .ink = kRiverInk,
                                  .outline = {50, 91, 111}});
         Make_TabRow(layer, spec);
     });
