@@ -114,6 +114,7 @@ std::map<std::string, int> Numbers() {
                                           NUMBER(RANK_STEPS),
                                           {"HIGHEST_DAN_SOLD", HIGHEST_RANK_SOLD % 100},
                                           NUMBER(kMemberDays),
+                                          NUMBER(kThemeTrialDays),
                                           NUMBER(kGradeCoins[0]),
                                           NUMBER(NICKNAME_MIN),
                                           NUMBER(NICKNAME_MAX),

@@ -112,8 +112,10 @@ void CUI_MyInfo::MakeResults() {
                                    .size = 22,
                                    .bold = true,
                                    .align = Align::Right});
-    Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::WinStreak, CheckWinGameFlag(own.streak_2), IsDan(own.rank) ? 3 : 2,
-                                                CheckWinGameFlag(own.streak_1)),
+    constexpr int kMostCounted = 4;
+    const int streak = CheckWinGameFlag(own.streak_1);
+    const std::string wins = std::to_string(streak) + (streak == kMostCounted ? "+" : "");
+    Make_TextTTF(m_pContentLayer, {.text = Fill(Txt::WinStreak, wins),
                                    .x = kRight,
                                    .y = -52,
                                    .z = 2,
