@@ -272,9 +272,9 @@ std::string Drifting(Svg& svg, double x, double y, double size, const char* colo
 
 // Hides what is written on the screen beside the disc.
 std::string NightSky(Svg& svg) {
-    constexpr double kEdge = 22;
-    return Rect(kEdge, kEdge, svg.w - 2 * kEdge, svg.h, 40,
-                S("fill='", Tone("night"), "' filter='", svg.Blur(kEdge / 2), "'"));
+    constexpr double kEdge = 12;
+    return Rect(kEdge, kEdge, svg.w - 2 * kEdge, svg.h, 20,
+                S("fill='", Tone("night"), "' filter='", svg.Blur(kEdge / 3), "'"));
 }
 
 // sunrise, moonrise: what comes up behind the result window of the winner, and of the loser
