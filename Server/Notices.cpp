@@ -52,10 +52,11 @@ void SendNotice(const User& user, Notice notice) {
          "The holder of the title is still playing.\nYour title match begins right after.\nFor some minutes no rated "
          "game can begin."},
         {"연결이 끊긴 사이에 지난 대국에서 졌습니다.", "您断线期间，上一局已告负。",
-         "接続が切れている間に、前の対局に負けました。", "You have lost your last game\nwhile you were away."},
+         "接続が切れている間に、前の対局に負けました。",
+         "Your last game ended while you were disconnected:\nyou have lost it."},
         {"연결이 끊긴 사이에 지난 대국이\n무승부로 끝났습니다.", "您断线期间，上一局以和棋结束。",
          "接続が切れている間に、前の対局は\n引き分けで終わりました。",
-         "Your last game has ended in a draw\nwhile you were away."},
+         "Your last game ended while you were disconnected:\nit is a draw."},
         {"친구가 기보를 보냈습니다.\n대기실의 '기보'에서 '저장'을 누르면 볼 수 있습니다.",
          "好友给您发来了棋谱。\n可在大厅的“棋谱”—“已保存”中查看。",
          "フレンドから棋譜が届きました。\nロビーの「棋譜」→「保存」で見られます。",
