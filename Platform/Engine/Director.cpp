@@ -35,6 +35,7 @@ struct Director::Impl {
     Keep<Scene> leaving;  // the old scene, until the fade is over
     float passed = 0, length = 0;
     bool changed_scene = false;
+    double purged = 0;  // when unused pictures were last freed
     Keep<Scene> boxes;
 
     float interval = 1 / 30.f;
@@ -282,6 +283,12 @@ void Director::step(float seconds) {
             if (m->passed >= m->length) leave(std::exchange(m->leaving, nullptr));
         }
         changeScene();
+        // The same scene may be shown for hours, with ever more pictures in its tabs and popups.
+        constexpr double kPurge = 60;
+        if (Clock::Now() > m->purged + kPurge) {
+            TextureCache::get().purge();
+            m->purged = Clock::Now();
+        }
     }
     Ref::emptyPool();
 }

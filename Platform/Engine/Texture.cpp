@@ -49,6 +49,10 @@ SDL_Surface* Texture::source() {
     return m_source;
 }
 
+void Texture::dropSource() {
+    if (m_reads_again) SDL_FreeSurface(std::exchange(m_source, nullptr));
+}
+
 SDL_Texture* Texture::make(Renderer& renderer, const Wanted& wanted) {
     SDL_Surface* scaled = source() ? Resample(m_source, wanted.w, wanted.h) : nullptr;
     if (!scaled) return nullptr;
@@ -95,7 +99,7 @@ const Texture::Copy* Texture::copy(Renderer& renderer, const Wanted& wanted) {
     }
     if (!found->pixels && steady) found->pixels = make(renderer, wanted);
     if (found->pixels) {
-        if (steady && m_reads_again) SDL_FreeSurface(std::exchange(m_source, nullptr));
+        if (steady) dropSource();
         return &*found;
     }
 
@@ -115,6 +119,7 @@ const Texture::Copy* Texture::copy(Renderer& renderer, const Wanted& wanted) {
     }
     best->drawn = now;
     if (best != &*found && !steady) renderer.again();
+    if (best == &*found && best->pixels) dropSource();  // the window may not be drawn again for a long time
     return best->pixels ? best : nullptr;
 }
 

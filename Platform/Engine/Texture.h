@@ -39,6 +39,7 @@ private:
     const Copy* copy(Renderer& renderer, const Wanted& wanted);
     SDL_Texture* make(Renderer& renderer, const Wanted& wanted);
     SDL_Surface* source();
+    void dropSource();
 
     SDL_Surface* m_source;       // null while nothing needs it, if m_reads_again
     bool m_reads_again = false;  // source() can read the file again, so the source need not stay in memory

@@ -128,6 +128,19 @@ TEST_F(PictureTest, AReloadedFileIsShownFromThenOn) {
     EXPECT_EQ(cache.find(file), nullptr);
 }
 
+TEST_F(PictureTest, AnUnusedPictureIsFreedWithinAMinute) {
+    const std::string file = Flag("advert.png");
+    Sprite* sprite = Put(file, 100, 100);
+    const auto wait = [] {
+        for (const double end = Clock::Now() + 61; Clock::Now() < end;) Director::get().frame(false);
+    };
+    wait();
+    EXPECT_TRUE(TextureCache::get().find(file));
+    sprite->removeFromParent();
+    wait();
+    EXPECT_FALSE(TextureCache::get().find(file));
+}
+
 TEST_F(PictureTest, ClippingHidesWhatStandsOut) {
     struct Frame : Node {
         bool clips() const override { return true; }
