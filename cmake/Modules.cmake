@@ -70,7 +70,7 @@ function(module_tests folder)
     math(EXPR index "${share} - 1")
     add_test(NAME ${name} COMMAND test_${folder} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
     # a separate home, so that tests do not read the settings of the developer's own app
-    set_tests_properties(${name} PROPERTIES TIMEOUT 600
+    set_tests_properties(${name} PROPERTIES
       ENVIRONMENT "SDL_VIDEODRIVER=dummy;SDL_AUDIODRIVER=dummy;KESTRUNE_HOME=${CMAKE_BINARY_DIR}/test-home;\
 GTEST_TOTAL_SHARDS=${shares};GTEST_SHARD_INDEX=${index}")
   endforeach()

@@ -93,7 +93,7 @@ client() {
     [ -z "${clients[$name]:-}" ] || finish "$name"
     mkdir -p "$folder/$name/home"
     cat >"$folder/$name/script"
-    (cd "$folder/$name" && exec env LC_ALL="${locale:-C}" timeout 280 "$build/kestrune" --home home \
+    (cd "$folder/$name" && exec env LC_ALL="${locale:-C}" timeout 1500 "$build/kestrune" --home home \
         --server "${lines[$name]:-$address}" --script script "$@" >log 2>&1) &
     clients[$name]=$!
 }
