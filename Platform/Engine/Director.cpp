@@ -277,15 +277,17 @@ void Director::step(float seconds) {
     Audio::Step();
     if (!m->stopped) {
         Node::stepAll(seconds);
+        bool left = false;
         if (m->leaving) {
             redraw();
             m->passed += seconds;
-            if (m->passed >= m->length) leave(std::exchange(m->leaving, nullptr));
+            left = m->passed >= m->length;
+            if (left) leave(std::exchange(m->leaving, nullptr));
         }
         changeScene();
         // The same scene may be shown for hours, with ever more pictures in its tabs and popups.
         constexpr double kPurge = 60;
-        if (Clock::Now() > m->purged + kPurge) {
+        if (left || Clock::Now() > m->purged + kPurge) {
             TextureCache::get().purge();
             m->purged = Clock::Now();
         }
