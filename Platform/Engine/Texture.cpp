@@ -127,7 +127,9 @@ struct TextureCache::State {
     std::map<std::string, Keep<Texture>> textures;
 };
 
-TextureCache::TextureCache() : m(new State) {}
+TextureCache::TextureCache() : m(new State) {
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);  // larger blocks, such as originals, go back to the system when they are freed
+}
 
 TextureCache& TextureCache::get() {
     static auto* cache = new TextureCache;
