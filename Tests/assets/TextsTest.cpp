@@ -96,7 +96,7 @@ TEST_F(TextTable, StopsTheBuildWithTheKeyOfAFaultyText) {
         {"list1\tMatch\t24\t100\t-\t대국\t对局\tコンピュータと対局\tMatch\tx\n", "\"list1\" in jpn does not fit"},
         {"list1\tMatch\t24\t100x2\t-\t대국\t对局\t対局\tOne two three four five six\tx\n",
          "\"list1\" in eng does not fit"},
-        {"list1\tMatch\t24\t-\t-\ta\tb\tc\td\tx\nlist1\tMatch\t24\t-\t-\ta\tb\tc\td\tx\n", "\"list1\" stands twice"},
+        {"list1\tMatch\t24\t-\t-\ta\tb\tc\td\tx\nlist1\tMatch\t24\t-\t-\ta\tb\tc\td\tx\n", "\"list1\" is there twice"},
     };
     for (const auto& [rows, said] : cases) {
         const std::string table = Write("table.tsv", std::string(kHead) + rows);
@@ -110,7 +110,7 @@ TEST_F(TextTable, StopsTheBuildWithTheKeyOfAFaultyText) {
 TEST_F(TextTable, RefusesNamesThatWouldFindTheWrongText) {
     const struct {
         const char *first, *second, *said;
-    } cases[] = {{"Rain", "Rain", "Rain stands twice"}, {"Animal1", "Animal3", "before Animal3 have a gap"}};
+    } cases[] = {{"Rain", "Rain", "the name Rain is there twice"}, {"Animal1", "Animal3", "before Animal3 have a gap"}};
     for (const auto& [first, second, said] : cases) {
         const std::string rest = "\t24\t-\t-\ta\tb\tc\td\tx\n";
         const std::string table = Write("table.tsv", kHead + ("one\t" + (first + rest)) + "two\t" + second + rest);

@@ -428,9 +428,9 @@ TEST(ReadingTest, WhyStringsAreConnectedOrCutIsToldInWords) {
     } cases[] = {
         {"D6", "E7", false, ", and then\n  E6 is a self-atari"},
         {"D6", "E7", true, "\n  E6 is in the way and cannot be captured"},
-        {"D6", "E7", true, " is not tried, the others are much nearer"},
+        {"D6", "E7", true, " is not tried: the others are much nearer"},
         {"D7", "J1", false, "\n  they are too far apart, or shut off"},
-        {"B2", "D2", true, "\n  they hold together as they stand"},
+        {"B2", "D2", true, "\n  they are connected already"},
     };
     for (const auto& c : cases) {
         const std::string words = ExplainConnection(string_to_location(board_size, c.first),

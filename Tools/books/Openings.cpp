@@ -162,9 +162,10 @@ private:
 }  // namespace
 
 void CountOpenings(const Games& games, std::ostream& out) {
-    out << "# The opening book, as count_books (Tools/books/) counted it. A group begins with its handicap stones.\n"
-           "# A line is a position: the move that leads there from the line above that is indented one less, then the\n"
-           "# moves that are played there, each with its weight. A point is two letters, column then row.\n";
+    out << R"(# The opening book, counted by count_books (Tools/books/). A group begins with its handicap stones. Each line is a
+# position. Its first word is the move that leads there from the nearest line above that is indented one space less.
+# The other words are the moves played in this position, each with its weight. A point is two letters, column then row.
+)";
     for (const Group& group : kGroups) {
         out << "group " << group.stones << '\n';
         Book(group, games).Print(out);

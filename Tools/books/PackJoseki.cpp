@@ -49,7 +49,7 @@ public:
         const Line kinds = ReadLine("22 23 33 42 43");
         const auto kind = std::ranges::find(kinds, line.at(0));
         if (kind == kinds.end() || line.size() > JUNGSUK_MOVE_MAX) {
-            throw std::runtime_error("no line of the book: " + Digits(line, line.size()));
+            throw std::runtime_error("not a line of the book: " + Digits(line, line.size()));
         }
         BoardAfter(line, line.size());
         m_table += {static_cast<char>(kind - kinds.begin()), static_cast<char>(line.size())};
@@ -69,7 +69,7 @@ public:
     std::string Faults() const {
         std::string faults = m_faults;
         for (const auto& [moves, text] : m_written) {
-            if (!m_known.contains(moves)) faults += "a comment on no line of the book: " + moves + "\n";
+            if (!m_known.contains(moves)) faults += "a comment on a line that is not in the book: " + moves + "\n";
         }
         return faults;
     }

@@ -15,17 +15,18 @@
 
 #include "boards/CountedBoard.h"
 
-static const char kHelp[] =
-    "rules [--games | --fights N] [--draw] [PLACE...]\n"
-    "rules --undecided\n"
-    "\n"
-    "Switches off one rule of the counting engine at a time and counts all kept positions: how many are then judged\n"
-    "wrongly, and which is the smallest of them. PLACE is a folder, a file or a line: races/RaceValues.cpp:141.\n"
-    "\n"
-    "  --games     count the ends of the fingerprint's games instead\n"
-    "  --fights N  count corners with stones thrown into them; a look at the board must tell who is right\n"
-    "  --draw      draw that smallest position, and beside it what is made of it without the rule\n"
-    "  --undecided list the functions whose rules decide nothing of all these, 10,000 corners included\n";
+static const char kHelp[] = R"(rules [--games | --fights N] [--draw] [PLACE...]
+rules --undecided
+
+Switches off one rule of the counting engine at a time and counts all kept positions. Prints how many are counted
+wrongly without the rule, and the smallest of them. PLACE is a folder, a file, or a line of a file such as
+races/RaceValues.cpp:141.
+
+  --games     count the ends of the fingerprint's games instead
+  --fights N  count N corners with random stones instead; look at the board to see which count is right
+  --draw      draw the smallest position, and beside it how it is counted without the rule
+  --undecided list the functions whose rules change none of these counts, nor those of 10,000 such corners
+)";
 
 // How a position is counted without one of the rules. All processes share the memory for this.
 enum Outcome : char { NOT_MET, TO_COUNT, COUNTING, SAME, WRONG, NO_END };

@@ -12,15 +12,15 @@ static const char kHelp[] =
     "fingerprint [counts] [moves] [pictures] [--check | --keep] [--write FILE] [--against FILE] [--processes N]\n"
     "\n"
     "Prints one number for the counts of some thousand boards, one for the moves that the generator chooses in some\n"
-    "hundred positions, and one for the pictures of the gallery. A number is the same as long as none of them has\n"
-    "changed. Without a word it does all three. Build first: all is looked at as it was built.\n"
+    "hundred positions, and one for the pictures of the gallery. The number changes if any of them changes. Without\n"
+    "counts, moves or pictures it does all three. Build everything first.\n"
     "\n"
-    "  --check         counts and moves: compare with the fingerprint in the repository, and fail if they differ\n"
-    "  --keep          write that one anew\n"
-    "  --write FILE    write the details down\n"
-    "  --against FILE  list what differs from such details, with both boards where a count differs\n"
-    "  --processes N   so many at a time instead of four\n"
-    "  --play N SEED   nothing of this: play N new games and print them in the form of Tools/fingerprint/games.txt\n";
+    "  --check         compare counts and moves with the fingerprint in the repository, and fail if they differ\n"
+    "  --keep          write counts and moves into the repository\n"
+    "  --write FILE    write every count, move and picture into FILE\n"
+    "  --against FILE  list what differs from such a file, with both boards if a count differs\n"
+    "  --processes N   work in N processes instead of four\n"
+    "  --play N SEED   only play N new games, and print them in the form of Tools/fingerprint/games.txt\n";
 
 std::string NumberOf(const std::vector<Entry>& entries) {
     uint64_t hash = 0xcbf29ce484222325;
@@ -136,7 +136,9 @@ int main(int argc, char** argv) try {
         all.insert(all.end(), entries.begin(), entries.end());
     }
     std::printf("%s", summary.c_str());
-    if (!as_kept) std::puts("Judgements have changed. If they should, write them anew: build/fingerprint --keep");
+    if (!as_kept)
+        std::puts(
+            "Counts or moves have changed. If this is intended, update the fingerprint with build/fingerprint --keep");
     if (!write.empty()) {
         std::ofstream out(write);
         for (const Entry& entry : all) out << entry.name << '\t' << entry.value << '\n';

@@ -9,8 +9,9 @@
 // The fingerprint in the repository: for every part its number, then a short word for each judgement
 
 static const char kHeading[] =
-    "# What is judged, in the order of games.txt: a code for each of a game's twelve counts, a move for each game.\n"
-    "# A commit that changes a judgement changes this file: build/fingerprint --keep\n";
+    R"(# What build/fingerprint --check compares with: for each game of games.txt, a code for each of its twelve counts, and
+# a move. If a commit is meant to change some of them, write this file anew with build/fingerprint --keep.
+)";
 
 using Words = std::vector<std::string>;  // the first is the number
 

@@ -13,27 +13,28 @@
 using namespace zavgo;
 
 static const char kHelp[] =
-    "play [--games N] [--opening N] [--komi X] [--seed N] [--doubt] [--show] LINES PLAYER PLAYER\n"
-    "\n"
-    "Lets two players meet on a board of 9, 11 … 19 lines; they change colours after every game. A player is\n"
-    "\n"
-    "  0 to 10      the move generator at this level\n"
-    "  search1000   a player of another kind, who tries so many random games for a move\n"
-    "  random       one who plays any legal move that fills no eye\n"
-    "\n"
-    "Families of patterns can be taken away from a level: 10-shapes-joseki. There are shapes, openings, endgame,\n"
-    "joseki, barriers, influence, attack, defence, connections, life and combinations. So can single patterns and\n"
-    "those whose names begin with the same letters: 10-CB209-EJ.\n"
-    "\n"
-    "  --games N    so many games instead of ten\n"
-    "  --opening N  draw the first N moves by lot, the same for both colours: more games differ\n"
-    "  --komi X     instead of 6.5\n"
-    "  --seed N     other games\n"
-    "  --doubt      show where the generator fills a last eye, ignores an atari on a large string, or passes with\n"
-    "               much left to gain\n"
-    "  --show       print the last position of every game\n"
-    "\n"
-    "Prints who won by how much, the time per move, and the position whose move took longest.\n";
+    R"(play [--games N] [--opening N] [--komi X] [--seed N] [--doubt] [--show] LINES PLAYER PLAYER
+
+Lets two players meet on a board of 9, 11 … 19 lines. They change colours after every game. A player is
+
+  0 to 10      the move generator at this level
+  search1000   a search that plays 1000 random games for each move, and shares no code with the generator
+  random       any legal move that does not fill an eye
+
+A level can play without some families of patterns: 10-shapes-joseki. There are shapes, openings, endgame,
+joseki, barriers, influence, attack, defence, connections, life and combinations. It can also play without single
+patterns, or without all whose names begin with the same letters: 10-CB209-EJ.
+
+  --games N    play N games instead of ten
+  --opening N  play the first N moves at random, the same for both colours, so that more games differ
+  --komi X     instead of 6.5
+  --seed N     play other games
+  --doubt      show where the generator fills a last eye, ignores an atari on a large string, or passes with
+               much left to gain
+  --show       print the last position of every game
+
+Prints who won by how much, the time per move, and the position whose move took longest.
+)";
 
 struct Options {
     int games = 10, opening = 0, seed = 1, lines = 0;

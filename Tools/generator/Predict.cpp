@@ -12,18 +12,19 @@
 using namespace zavgo;
 
 static const char kHelp[] =
-    "predict [--positions N] [--from N] [--to N] [--seed N] [--learning] [--show] LINES PLAYER FILE\n"
-    "\n"
-    "Tells how often the move generator plays the move of a strong player, and where among its ten best that move\n"
-    "stands. PLAYER is a level, perhaps with patterns taken away (see play --help). FILE holds games on LINES lines,\n"
-    "one a line (Tools/games/GameFile.h); every tenth is used, those that nothing was learnt from.\n"
-    "\n"
-    "  --positions N  so many instead of 1000, drawn by lot; the same seed draws the same\n"
-    "  --from N       only from this move on, counted from 1\n"
-    "  --to N         only up to this move\n"
-    "  --seed N       other positions\n"
-    "  --learning     the other nine tenths of the games: to look for what is missing\n"
-    "  --show         print every position where the move is not among the ten best\n";
+    R"(predict [--positions N] [--from N] [--to N] [--seed N] [--learning] [--show] LINES PLAYER FILE
+
+Prints how often the move generator plays the move of a strong player, and at which place of its ten best moves
+that move is. PLAYER is a level, perhaps without some patterns (see play --help). FILE holds games on LINES lines,
+one on each line of text (Tools/games/GameFile.h). Every tenth game is used: nothing was learnt from those.
+
+  --positions N  look at N positions instead of 1000, drawn at random; the same seed draws the same ones
+  --from N       start at move N, counted from 1
+  --to N         stop after move N
+  --seed N       draw other positions
+  --learning     use the other nine tenths of the games, to look for patterns that are missing
+  --show         print every position where the move is not among the ten best
+)";
 
 struct Options {
     int positions = 1000, from = 1, to = 1000, seed = 1, lines = 0;

@@ -21,54 +21,50 @@
 
 using namespace zavgo;
 
-static const char kHelp[] =
-    "read [--level N] [--trace BITS] [--record GAME [--moves N]] [FILE]\n"
-    "\n"
-    "Answers questions about positions. A position is drawn row by row with X, O and dots; a question follows on a "
-    "line\n"
-    "of its own. Points are called as on a board, C3 for the third column and the third row from below.\n"
-    "\n"
-    "  --level N         what it may read, 0 to 10 instead of 10; AIManager.cpp has the app's, 2 at the most on 19 "
-    "lines\n"
-    "  --trace BITS      tell on the error stream what the searches try; TRACE_ bits (Constants.h) tell more, 0 no "
-    "more\n"
-    "  --record GAME     begin with the last position of a game record, in SGF or as the app saves it (Recode_*.sav)\n"
-    "  --moves N         or with the one after N moves\n"
-    "\n"
-    "  attack C3         can the opponent capture this string, moving first?\n"
-    "  defend C3         can its owner save it, moving first?\n"
-    "  connect C3 F4     can these strings be connected?\n"
-    "  cut C3 F4         can the opponent keep them apart?\n"
-    "                    with the word plain, both are answered by the second reading of connections\n"
-    "  cut C3 F4 G5      can he keep the three from all being connected?\n"
-    "  legal black C3    may Black play there?\n"
-    "  safe black C3     would the stone stay on the board?\n"
-    "  strings           attack and defence of every string\n"
-    "  life C3           is the group dead or alive, and which moves decide it?\n"
-    "  race C3 F4        the first group moves first: does it live, does the other die?\n"
-    "  owned             what each side keeps even if it never answers: B and b, W and w; x and o are lost\n"
-    "  territory black   with Black to move: territory B, framework b, area , of Black; W w ' of White; dead x o\n"
-    "  eyes              eye spaces; eyes when the attacker plays twice, first, when the owner plays first, twice\n"
-    "  dragons           groups, with what decides over them\n"
-    "  why black C3      which move is chosen, and what speaks for C3 and against it; without a point, for the chosen "
-    "move\n"
-    "  why connect C3 F4 what is tried between these strings, and how the other side answers; why cut C3 F4 as well\n"
-    "  eyegraph !..%X. 1 0   needs no position: reads out an eye space (rows end with %; ! is marginal, X a stone in "
-    "it, | - +\n"
-    "                    are edges) with so many liberties outside and ko threats of its owner; marks the vital "
-    "points\n"
-    "  eyeshape A1 B1 C1 needs no position: where does the search contradict itself, however this space is filled?\n"
-    "\n"
-    "Reports, on the error stream:\n"
-    "  string C3, group C3   the whole record of the analysis\n"
-    "  score                 who leads\n"
-    "  chances black         how likely each move is to be chosen\n"
-    "  influence black C3    regions and territory after a move that has a reason\n"
-    "  shadow                where the last tactical reading looked\n"
-    "  caches                the results that are remembered, with the areas they depend on\n"
-    "\n"
-    "Answers: WIN, KO_A and KO_B for a ko that the asking side takes first or second, 0 for no; ? when the search was\n"
-    "cut off.\n";
+static const char kHelp[] = R"(read [--level N] [--trace BITS] [--record GAME [--moves N]] [FILE]
+
+Answers questions about positions. A position is drawn row by row with X, O and dots. Each question follows on a
+line of its own. C3 is the third column from the left and the third row from below.
+
+  --level N         how much the searches may read, from 0 to 10 (default 10)
+  --trace BITS      print on the error stream what the searches try: a sum of the TRACE_ bits in Constants.h
+  --record GAME     begin with the last position of a game record, in SGF or as the app saves it (Recode_*.sav)
+  --moves N         begin with the record's position after N moves
+
+  attack C3         can the opponent capture this string, moving first?
+  defend C3         can its owner save it, moving first?
+  connect C3 F4     can these strings be connected?
+  cut C3 F4         can the opponent keep them apart?
+                    with the word plain, both are answered by the second reading of connections
+  cut C3 F4 G5      can the opponent keep the three from all being connected?
+  legal black C3    may Black play there?
+  safe black C3     would the stone stay on the board?
+  strings           attack and defence of every string
+  life C3           is the group dead or alive, and which moves decide it?
+  race C3 F4        the first group moves first: does it live, does the other die?
+  owned             what each side keeps even if it never answers: B and b, W and w; x and o are lost
+  territory black   with Black to move: territory B, framework b, area , of Black; W w ' of White; dead x o
+  eyes              eye spaces, and their eyes if the attacker plays twice, the attacker plays first, the owner
+                    plays first, or the owner plays twice
+  dragons           groups, with what decides whether they live
+  why black C3      which move is chosen, and what speaks for and against C3, or the chosen move without C3
+  why connect C3 F4 what is tried between these strings, and how the other side answers; also why cut C3 F4
+  eyegraph !..%X. 1 0   reads out an eye space with 1 liberty outside and 0 ko threats of its owner, and marks the
+                    vital points. Rows end with %, ! is marginal, X a stone inside, and | - + are edges. Needs no
+                    position
+  eyeshape A1 B1 C1 where does the search contradict itself when this space is filled? Needs no position
+
+Reports, on the error stream:
+  string C3, group C3   everything that the analysis knows about it
+  score                 who leads
+  chances black         how likely each move is to be chosen
+  influence black C3    regions and territory after a move that has a reason
+  shadow                where the last tactical reading looked
+  caches                the results that are remembered, with the areas they depend on
+
+Answers: WIN; KO_A or KO_B for a ko that the asking side takes first or second; 0 for no; ? if the search was cut
+off.
+)";
 
 static std::string Answer(int code, int move) {
     return std::string(result_to_string(code)) + (code && move != NO_MOVE ? " " + NameOf(move) : "");

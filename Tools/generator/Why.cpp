@@ -88,7 +88,7 @@ static std::string LeftOut(const std::vector<std::string>& trace, int tried, boo
         } else if (line == "Sorted moves:") {
             place = 0;
         } else if (place >= 0 && !line.empty() && place++ >= tried) {
-            text += "\n  " + PointAfter(line, 0) + " is not tried, the others are much nearer";
+            text += "\n  " + PointAfter(line, 0) + " is not tried: the others are much nearer";
         }
     }
     return text;
@@ -119,7 +119,7 @@ static std::string Attempts(int str1, int str2, bool cuts) {
     });
     text += LeftOut(trace, count, cuts);
     if (!text.empty()) return text;
-    if (cuts && in_units(distance) < 1) return "\n  they hold together as they stand";
+    if (cuts && in_units(distance) < 1) return "\n  they are connected already";
     return !cuts && distance == UNREACHED_DISTANCE ? "\n  they are too far apart, or shut off"
                                                    : "\n  no move comes between them";
 }

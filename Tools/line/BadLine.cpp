@@ -16,14 +16,15 @@
 #include "Net/MessageIds.h"
 #include "State/Records.h"
 
-const char* const BadLine::kCommands = R"(  delay MS          a round trip takes so long
-  stall [up|down]   holds back all that is under way, to the server, to the app or both
-  go                what was stalled arrives
-  fail SECONDS      stalls both ways for so long, to the moment
-  cut [up|down]     the server, the app or both see their end of every line closed; the other's is dead
-  die [up|down]     nothing comes through any more, and nobody is told
-  off               the same, and no new line comes about
-  on                it does again
+const char* const BadLine::kCommands = R"(  delay MS          makes a round trip take this long
+  stall [up|down]   holds back what is sent to the server, to the app, or both ways
+  go                delivers what was held back
+  fail SECONDS      holds back both ways, and delivers after exactly this time
+  cut [up|down]     closes all connections for the server, for the app, or for both; a side that is not told gets no
+                    more data
+  die [up|down]     delivers nothing more on these connections, and tells neither side
+  off               the same both ways, and nobody can connect
+  on                lets apps connect again
 )";
 
 // Makes the system drop every packet for this socket unseen, so that nothing is acknowledged. Some systems let only
@@ -32,7 +33,7 @@ static void Deafen(int socket) {
     sock_filter drop = {BPF_RET | BPF_K, 0, 0, 0};
     const sock_fprog program = {1, &drop};
     if (setsockopt(socket, SOL_SOCKET, SO_ATTACH_FILTER, &program, sizeof(program)) != 0 && errno != EPERM)
-        throw std::runtime_error("This system lets no line die");
+        throw std::runtime_error("Cannot make this system drop packets");
 }
 
 static sockaddr_in Name(const std::string& address, int port) {

@@ -15,8 +15,12 @@ int main(int count, char** words) {
     if (count < 4) {
         std::fprintf(
             stderr,
-            "bad-line ADDRESS SERVER PIPE [COMMAND]...\n\nStands on ADDRESS for the server at SERVER, does the "
-            "commands, and then those that are written into the pipe, one a line:\n\n%s",
+            "bad-line ADDRESS SERVER PIPE [COMMAND]...\n"
+            "\n"
+            "Takes connections at ADDRESS and passes them on to the server at SERVER. Carries out each COMMAND, then\n"
+            "those that are written into PIPE, one on each line:\n"
+            "\n"
+            "%s",
             BadLine::kCommands);
         return 2;
     }

@@ -80,8 +80,8 @@ std::map<const Database*, std::vector<const Pattern*>> Sort(const std::vector<st
             const bool is_told_apart =
                 is_new || pattern.condition || twin->second->condition || pattern.helper != twin->second->helper;
             if (!is_told_apart) {
-                Fault(pattern.spot, pattern.name + " looks like " + twin->second->name +
-                                        ", and neither has a condition that tells them apart");
+                Fault(pattern.spot,
+                      pattern.name + " looks like " + twin->second->name + ", and neither has a condition");
             }
         }
     }

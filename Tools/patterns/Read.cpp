@@ -127,7 +127,7 @@ bool TakeOffEdges(Drawing& drawing) {
     for (Token& row : drawing.rows) {
         if ((row.text.front() == '|') != !!(drawing.edges & kLeft) ||
             (row.text.back() == '|') != !!(drawing.edges & kRight)) {
-            Fault(row.spot, "the side edge (|) must stand in every row or in none");
+            Fault(row.spot, "the side edge (|) must be in every row or in none");
             return false;
         }
         if (drawing.edges & kLeft) {
@@ -369,7 +369,7 @@ private:
                 }
                 if (IsLabel(point)) {
                     if (!m_pattern.labels.try_emplace(point, Place{row, column}).second) {
-                        Fault(spot, "this letter stands at two points");
+                        Fault(spot, "this letter marks two points");
                     }
                 } else if (point != plain[row].text[column] && point != '.') {
                     Fault(spot, "the two drawings differ here");

@@ -159,8 +159,7 @@ public:
             } else if (const Term* term = FindTerm(word.name)) {
                 CheckTerm(word, *term);
             } else if (!word.arguments.empty() || !IsPlainWord(word.name)) {
-                Complain(word,
-                         "unknown word " + word.name + "; those that there are stand in Tools/patterns/Terms.cpp");
+                Complain(word, "unknown word " + word.name + "; Tools/patterns/Terms.cpp lists the known ones");
             }
         }
     }
@@ -271,7 +270,7 @@ private:
             }
             const char drawn = Drawn(arguments[i]);
             if (i == fixed && (drawn == 'O' || drawn == 'X'))
-                Complain(word, "a stone stands at " + arguments[i] + " already");
+                Complain(word, "there is already a stone at " + arguments[i]);
             played += arguments[i];
             colours[arguments[i]] = mover;
         }

@@ -342,7 +342,7 @@ std::vector<ConditionPart> PartsOf(const Patterns::Pattern& pattern) {
         if (std::ranges::none_of(kQuestions, [&](const Question& question) {
                 return add(question, question.text, true) || add(question, question.opposite, false);
             })) {
-            throw std::runtime_error(pattern.name + " asks what no question is like: " + written);
+            throw std::runtime_error(pattern.name + " has an unknown condition: " + written);
         }
     }
     return parts;

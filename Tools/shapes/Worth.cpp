@@ -121,7 +121,7 @@ void Listen(int anchor, int color, pattern* p, int view, void* data) {
         refusing |= !watched.condition[i].holds(move, color, view) << i;
     }
     if (p->code_flags & FN_CONSTRAINT && !refusing != !!p->generated_fn(view, move, color, 0)) {
-        throw std::runtime_error(found->first + " does not ask what it seems to");
+        throw std::runtime_error(found->first + ": the parts of its condition give another answer than the whole");
     }
     watched.done.refusals[refusing]++;
     if (!refusing && (!p->named_helper || p->named_helper(p, view, move, color))) watched.moves.insert(move);
@@ -214,18 +214,14 @@ std::string Heading(const Notes& notes) {
     for (const auto& [lines, count] : notes.positions) {
         positions += (positions.empty() ? "" : " and ") + std::to_string(count) + " on " + std::to_string(lines);
     }
-    return "# Learnt by learn_shapes (Tools/shapes/), which writes this file anew, from the games that Tools/README.md "
-           "names.\n"
-           "# The line above a pattern tells what its move is, and what the pattern finds it good or bad for. Then "
-           "comes "
-           "what it\n"
-           "# did in games of strong players (positions: " +
-           positions +
-           " lines): for how many moves it spoke; how many\n"
-           "# of them were played, and in brackets how many are of all moves as near to the last one and to the edge; "
-           "how many\n"
-           "# choices of the generator it decided, and how many more or fewer of them were right than without it.\n"
-           "db pat\n";
+    return R"(# Learnt from games by learn_shapes (Tools/shapes/), which writes this file anew. Tools/README.md names the games.
+# The line above a pattern says what kind of move it is, and what the pattern finds it good or bad for. Then comes
+# what it did in games of strong players (positions: )" +
+           positions + R"( lines): how many moves it matched; how
+# many of these were played, with the usual share of moves as near to the last move and to the edge in brackets;
+# how many choices of the generator it decided, and how many more or fewer of them were right than without it.
+db pat
+)";
 }
 
 std::string Percent(double share) {

@@ -196,12 +196,13 @@ std::vector<Row> ReadTable(const std::string& path) {
         for (size_t i = 0; i < kLanguages.size(); ++i) {
             if (cells[5 + i].empty()) Fault("\"" + row.key + "\" has no text in " + kLanguages[i].name);
             const std::string where = "\"" + row.key + "\" in " + kLanguages[i].name;
-            if (HasOwnNumber(cells[5 + i])) Fault(where + " tells a number that is not in the code: see kNumbers");
+            if (HasOwnNumber(cells[5 + i]))
+                Fault(where + " contains a number that should come from the code: see kNumbers");
             row.texts[i] = Unescape(cells[5 + i]);
             PutNumbers(row.texts[i], where);
         }
-        if (!keys.insert(row.key).second) Fault("\"" + row.key + "\" stands twice");
-        if (!names.insert(row.name).second) Fault("the name " + row.name + " stands twice");
+        if (!keys.insert(row.key).second) Fault("\"" + row.key + "\" is there twice");
+        if (!names.insert(row.name).second) Fault("the name " + row.name + " is there twice");
         rows.push_back(row);
     }
     TakeOver(rows);

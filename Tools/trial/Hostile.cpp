@@ -96,8 +96,8 @@ const struct {
     {"professional games, never read", OneOf(MSG_PRO_GIBO_REQ, MSG_PRO_GIBO_REQ), false, false},
     {"rankings and lists", OneOf(MSG_RANKING_REQ, MSG_ROOM_LIST_REQ)},
     {"changes of the account", OneOf(MSG_NATION_FLAG_REQ, MSG_NATION_FLAG_REQ)},
-    {"matches, on and off", OneOf(MSG_AUTO_MATCH_REGIST_REQ, MSG_AUTO_MATCH_DELETE_REQ)},
-    {"tokens", OneOf(MSG_GAME_SERVER_REQ, MSG_GAME_SERVER_REQ), true},
+    {"registering for a match and withdrawing", OneOf(MSG_AUTO_MATCH_REGIST_REQ, MSG_AUTO_MATCH_DELETE_REQ)},
+    {"requests for the game server", OneOf(MSG_GAME_SERVER_REQ, MSG_GAME_SERVER_REQ), true},
     {"any message", Anything},
     {"noise", Noise},
 };
@@ -146,9 +146,9 @@ bool TrySilentLines(Bystander& bystander) {
     Peer newcomer("newcomer");
     const double start = RealNow();
     const bool in = LogIn({&newcomer});
-    std::printf("Behind %d silent lines a newcomer is %s after %.2f s\n", kSilent, in ? "in" : "out",
+    std::printf("With %d silent connections, a new client %s after %.2f s\n", kSilent, in ? "is logged in" : "gives up",
                 RealNow() - start);
-    const bool quick = Watch(bystander, "silent lines", [] {});
+    const bool quick = Watch(bystander, "silent connections", [] {});
     for (int socket : sockets) close(socket);
     return in && quick;
 }

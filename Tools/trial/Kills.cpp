@@ -27,7 +27,7 @@ static bool Fits(const Account& account, const Player& player, const Receipts& r
            Holds(record.games >= player.results && record.wins >= player.wins, player.id, "a result is lost") &&
            Holds(record.games <= player.games_begun, player.id, "a result is doubled") &&
            Holds(std::ranges::includes(orders, player.orders), player.id, "a purchase is lost") &&
-           Holds(record.gold == kGoldAnOrder * std::ssize(orders), player.id, "gold does not fit the purchases");
+           Holds(record.gold == kGoldAnOrder * std::ssize(orders), player.id, "the gold does not match the purchases");
 }
 
 // Reads a copy, so that the next server finds the folder as the kill has left it.
@@ -47,7 +47,7 @@ static bool Audit(const std::string& folder, const std::deque<Player>& players) 
         if (!Fits(account, player, accounts.receipts)) return false;
         losses_less_wins += account.record.games - 2 * account.record.wins;
     }
-    return Holds(losses_less_wins == 0, "All", "a result stands in one file only");
+    return Holds(losses_less_wins == 0, "All", "a result is stored for only one of its players");
 }
 
 static void MakeAccounts(const std::string& folder, const std::deque<Player>& players) {

@@ -15,7 +15,8 @@ bool TryLoad(const std::string& folder, int clients) {
     const double start = RealNow();
     for (Peer* peer : peers) peer->Connect();
     while (!std::ranges::all_of(peers, &Peer::logged_in) && RealNow() - start < 60) Serve(peers, 0.1);
-    std::printf("%d clients have logged in after %.1f s\n", clients, RealNow() - start);
+    std::printf("%td of %d clients logged in within %.1f s\n", std::ranges::count_if(peers, &Peer::logged_in), clients,
+                RealNow() - start);
     Serve(peers, 3);
 
     for (Player& player : players) player.round_trips.clear();
@@ -40,8 +41,8 @@ bool TryLoad(const std::string& folder, int clients) {
     for (double time : times) slow += time >= kSlow;
     const auto there = std::ranges::count_if(peers, &Peer::logged_in);
     PrintTimes("Moves", times);
-    std::printf("%d refused, %d games ended, %d of %d back in their game after a lost line, %td on line\n", failed,
-                results / 2, back, lost, there);
-    std::printf("The server took %.0f %% of a processor\n", 100 * (server.ProcessorSeconds() - used) / kSeconds);
+    std::printf("%d moves refused, %d games ended, %d of %d back in their game after a lost connection, %td online\n",
+                failed, results / 2, back, lost, there);
+    std::printf("The server used %.0f %% of a processor\n", 100 * (server.ProcessorSeconds() - used) / kSeconds);
     return 100 * slow < std::ssize(times) && back == lost && there == clients;
 }

@@ -76,10 +76,14 @@ static const char* const kHelp = R"(server-trial TRIAL NUMBER [FOLDER]
 
 Starts the server beside this program with a new data folder inside FOLDER, and tries it:
 
-  load 1000     so many clients play for half a minute, and some lose their line: round trips of the moves
-  kills 500     it is killed so often during games and purchases: is anything lost or doubled?
-  hostile 10    so many lines flood it with one thing after the other, then 3,000 say nothing: a bystander's pings
-  silence 300   so many lines read nothing, while one makes the server tell them something all the time: its memory
+  load 1000     1,000 clients play for half a minute, and some lose their connection. Prints how long the server takes
+                to answer a move
+  kills 500     kills the server 500 times, during games and purchases, and checks that no result and no purchase is
+                lost or stored twice
+  hostile 10    10 connections flood the server with one kind of message after the other, then 3,500 connect and say
+                nothing. Prints how long another client waits for an answer
+  silence 300   300 connections read nothing, while another client makes the server write to them all the time. Prints
+                how much memory the server uses
 )";
 
 int main(int count, char** words) {
@@ -102,6 +106,6 @@ int main(int count, char** words) {
     std::filesystem::remove_all(folder, error);
     double load = 0;
     getloadavg(&load, 1);
-    std::printf("%s; load of the machine %.1f\n", held ? "All has held" : "NOT ALL HAS HELD", load);
+    std::printf("%s; load of the machine %.1f\n", held ? "Passed" : "FAILED", load);
     return held ? 0 : 1;
 }

@@ -49,7 +49,7 @@ bool TrySilence(const std::string& folder, int lines) {
             for (int i = 0; i < 10; ++i) peer->Send(MSG_PRO_GIBO_REQ);
         most = std::max(most, server.Megabytes());
     }
-    std::printf("With %d lines that read nothing the server grew from %.0f to %.0f MB; the sender is %s\n", lines,
-                before, most, sender.socket >= 0 ? "there" : "gone");
+    std::printf("With %d connections that read nothing, the server grew from %.0f to %.0f MB; the sender is %s\n",
+                lines, before, most, sender.socket >= 0 ? "still connected" : "disconnected");
     return most < kMost && sender.socket >= 0;
 }

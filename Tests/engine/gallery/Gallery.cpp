@@ -169,7 +169,7 @@ void GalleryLayer::buttons() {
     Menu* toggle = Menu::one(
         ToggleItem::create({TextItem::create("Sound on", 24, {}), TextItem::create("Sound off", 24, {})}, press));
     Menu* text = Menu::one(TextItem::create(
-        "Message", 24, [](Ref*) { Director::get().messageBox("Nothing stands still behind it.", "A message"); }));
+        "Message", 24, [](Ref*) { Director::get().messageBox("The screen behind it goes on moving.", "A message"); }));
     Button* button = Button::create(Made().button);
     button->onClick = press;
     Button* disabled = Button::create(Made().button);

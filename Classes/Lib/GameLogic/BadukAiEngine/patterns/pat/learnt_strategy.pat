@@ -1,8 +1,8 @@
-# Learnt by learn_shapes (Tools/shapes/), which writes this file anew, from the games that Tools/README.md names.
-# The line above a pattern tells what its move is, and what the pattern finds it good or bad for. Then comes what it
-# did in games of strong players (positions: 5000 on 9 and 16000 on 19 lines): for how many moves it spoke; how many
-# of them were played, and in brackets how many are of all moves as near to the last one and to the edge; how many
-# choices of the generator it decided, and how many more or fewer of them were right than without it.
+# Learnt from games by learn_shapes (Tools/shapes/), which writes this file anew. Tools/README.md names the games.
+# The line above a pattern says what kind of move it is, and what the pattern finds it good or bad for. Then comes
+# what it did in games of strong players (positions: 5000 on 9 and 16000 on 19 lines): how many moves it matched; how
+# many of these were played, with the usual share of moves as near to the last move and to the edge in brackets;
+# how many choices of the generator it decided, and how many more or fewer of them were right than without it.
 db pat
 
 # Block, to attack: 1151 moves, 21 % played (2 %), 4 choices, 0
