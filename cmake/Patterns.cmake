@@ -1,8 +1,11 @@
 # The patterns of the move generator are drawn in text files. make_patterns turns them into sources of its module, and
-# into the automata among the assets.
+# into the automata among the assets. Other tools read the drawings, too.
 file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/Tools/patterns/*.cpp)
-add_executable(make_patterns ${sources})
-target_link_libraries(make_patterns PRIVATE ZLIB::ZLIB kestrune_warnings)
+list(FILTER sources EXCLUDE REGEX /Main.cpp)
+add_library(drawn_patterns STATIC ${sources})
+target_link_libraries(drawn_patterns PRIVATE kestrune_warnings)
+add_executable(make_patterns ${CMAKE_SOURCE_DIR}/Tools/patterns/Main.cpp)
+target_link_libraries(make_patterns PRIVATE drawn_patterns ZLIB::ZLIB kestrune_warnings)
 
 set(folder Classes/Lib/GameLogic/BadukAiEngine/patterns)
 file(GLOB drawings CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} ${CMAKE_SOURCE_DIR}/${folder}/*/*.pat)
