@@ -38,6 +38,8 @@ struct Field {
 };
 }  // namespace
 
+// The accounts' files have the values under the names of their fields. If you rename a field, put its old name here:
+// otherwise every account loses the value.
 // clang-format off
 #define FIELD(record, field) \
     {#field, offsetof(record, field), sizeof(record::field), std::is_signed_v<decltype(record::field)>}
