@@ -4,6 +4,7 @@
 #include <cmath>
 #include <cstdio>
 
+#include "GameLogic/Counting/BadukCalcCodes.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
 #include "UI/Messages.h"
@@ -101,10 +102,14 @@ void Show_ResultMarks(Node* layer, const uint8_t* map, int lines, BoardLayout la
         for (int y = 0; y < lines; ++y) {
             const char* file = nullptr;
             switch (map[x * 19 + y]) {
-                case 3: file = own_stones ? "game/theme/badukal_black_theme_04_2.png" : "game/XFlag.png"; break;
-                case 4: file = own_stones ? "game/theme/badukal_white_theme_04_2.png" : "game/XFlag.png"; break;
-                case 5: file = "game/BlackDot.png"; break;
-                case 6: file = "game/WhiteDot.png"; break;
+                case MARK_DEAD_BLACK:
+                    file = own_stones ? "game/theme/badukal_black_theme_04_2.png" : "game/XFlag.png";
+                    break;
+                case MARK_DEAD_WHITE:
+                    file = own_stones ? "game/theme/badukal_white_theme_04_2.png" : "game/XFlag.png";
+                    break;
+                case MARK_BLACK_TERRITORY: file = "game/BlackDot.png"; break;
+                case MARK_WHITE_TERRITORY: file = "game/WhiteDot.png"; break;
                 default: continue;
             }
             int px = 0, py = 0;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "GameLogic/BadukEngineManager.h"
+#include "GameLogic/Counting/BadukCalcCodes.h"
 
 // The only one, because it is large. All counts share it, one after the other.
 static CBadukEngineManager& Manager() {
@@ -43,12 +44,6 @@ bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks,
     return counted;
 }
 
-// Who owns a point with this code in COUNT_RESULT::map: 1 black, 2 white, 0 nobody
-static int OwnerOf(uint8_t code) {
-    static constexpr uint8_t kOwners[] = {0, 1, 2, 2, 1, 1, 2};
-    return kOwners[code];
-}
-
 // Whether a count can be trusted. In the middle of a fight it gives everything to one side, and after the next move to
 // the other. So both sides must have living stones, unless as many moves have been played as the board has points, and
 // the count of a few moves ago must give the same points to the same side.
@@ -61,7 +56,8 @@ static bool IsCountFirm(const CBadukEngine& game) {
     COUNT_RESULT before;
     if (!Count_Game(game, game.m_nRecordCount - kMovesBack, false, before)) return false;
     int changed = 0;
-    for (size_t i = 0; i < std::size(now.map); ++i) changed += OwnerOf(now.map[i]) + OwnerOf(before.map[i]) == 3;
+    for (size_t i = 0; i < std::size(now.map); ++i)
+        changed += OwnerOfMark(now.map[i]) + OwnerOfMark(before.map[i]) == 3;
     return changed <= kMayChange;
 }
 

@@ -9,7 +9,7 @@
 
 struct COUNT_RESULT {
     int count[4] = {};      // points of black and white, stones captured by black and by white
-    uint8_t map[361] = {};  // x * 19 + y: 1, 2 living stones, 3, 4 dead ones, 5, 6 territory; black first
+    uint8_t map[361] = {};  // x * 19 + y: the MARK_ codes in Counting/BadukCalcCodes.h
 
     int Black() const { return count[0] + count[2]; }
     int White() const { return count[1] + count[3]; }  // without komi

@@ -1,5 +1,6 @@
 #include <utility>
 
+#include "GameLogic/Counting/BadukCalcCodes.h"
 #include "Net/SocketMng.h"
 #include "Popups/Game/Greeting.h"
 #include "Scenes/Online/GameScene.h"
@@ -13,9 +14,8 @@
 // Whether the point is the user's own territory. There, the game may end without this stone being placed; anywhere else
 // it may be an invasion that lives.
 bool CGameScene::IsOwnArea(int x, int y) const {
-    constexpr int kBlackArea = 5;
     COUNT_RESULT now;
-    return Count_Game(m_Engine, Moves(), false, now) && now.map[(x - 1) * 19 + y - 1] == kBlackArea + m_nMyColor;
+    return Count_Game(m_Engine, Moves(), false, now) && now.map[(x - 1) * 19 + y - 1] == TerritoryMark(m_nMyColor + 1);
 }
 
 void CGameScene::callback_chakjum() {
