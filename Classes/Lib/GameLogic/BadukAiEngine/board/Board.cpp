@@ -107,6 +107,7 @@ void set_stone(int pos, int color) {
 }
 
 void add_stone(int pos, int color) {
+    ZAV_ASSERT(ON_BOARD1(pos), "ON_BOARD1(pos)", pos);
     ZAV_ASSERT(board[pos] == EMPTY, "board[pos] == EMPTY", pos);
     set_stone(pos, color);
 }
