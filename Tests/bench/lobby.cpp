@@ -2,9 +2,9 @@
 #include <SDL.h>
 #include <benchmark/benchmark.h>
 
+#include "Alone.h"
 #include "Engine/Clock.h"
 #include "LobbyData.h"
-#include "Net/SocketMng.h"
 #include "Scenes/Lobby/LobbyScene.h"
 #include "Services/Texts.h"
 
@@ -23,8 +23,7 @@ static void LobbyFrame(benchmark::State& state) {
     Config().login.notice_day = Config().own.join_days;
     Config().lobby.friends_to_fetch = false;
     UserList().active = RoomList().active = true;
-    CSocketMng::GetInst()->m_State = CSocketMng::kLoggedIn;  // nobody is at the other end
-    director.replace(CLobbyScene::scene({}));
+    director.replace(CScreen::SceneOf(new Alone<CLobbyScene>(LOBBY_ENTRY{}), "lobby"));
     for (int i = 0; i < 30; ++i) director.frame();
     if (director.running()->name() != "lobby") return state.SkipWithError("the lobby has not opened");
     int frames = 0;

@@ -78,6 +78,10 @@ protected:
         Events::get().touchDown({x, y});
         Events::get().touchUp({x, y});
     }
+    static void Tap(const Node& node) {
+        const Vec2 at = node.toWorld({node.size().w / 2, node.size().h / 2});
+        Tap(at.x, at.y);
+    }
     static std::string Path(const std::string& name) { return Files::Writable() + name; }
 
     // A picture file whose pixels the function colours, as 0xAARRGGBB, y downwards.

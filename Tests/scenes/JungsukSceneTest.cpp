@@ -24,10 +24,7 @@ protected:
     static void Choose(Txt caption, Node* below = Director::get().running()) {
         for (Node* node : std::vector(below->children().begin(), below->children().end())) {
             const auto* label = dynamic_cast<Label*>(node);
-            if (label && label->string() == Text(caption)) {
-                const Vec2 at = node->toWorld({node->size().w / 2, node->size().h / 2});
-                return Tap(at.x, at.y);
-            }
+            if (label && label->string() == Text(caption)) return Tap(*node);
             if (Reads(Text(caption), node)) return Choose(caption, node);
         }
         FAIL() << "no " << Text(caption);

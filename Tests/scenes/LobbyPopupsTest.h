@@ -21,8 +21,7 @@ protected:
     static void Hit(int tag, int taps) {
         const Button* button = ButtonOf(Top(), tag);
         ASSERT_TRUE(button) << "no button " << tag << " on " << Top()->className();
-        const Vec2 at = button->toWorld({button->size().w / 2, button->size().h / 2});
-        while (taps-- > 0) Tap(at.x, at.y);
+        while (taps-- > 0) Tap(*button);
         Pause(0.6);
     }
     static bool Says(Txt text) {

@@ -35,15 +35,4 @@ protected:
             Pause();
         }
     }
-
-    static void Texts(const Node* node, std::vector<std::string>& found) {
-        if (!node->visible()) return;
-        if (const auto* label = dynamic_cast<const Label*>(node)) found.push_back(label->string());
-        for (const Node* child : node->children()) Texts(child, found);
-    }
-    static bool Reads(const std::string& text, const Node* node = Director::get().running()) {
-        std::vector<std::string> found;
-        Texts(node, found);
-        return std::find(found.begin(), found.end(), text) != found.end();
-    }
 };

@@ -53,7 +53,7 @@ protected:
     static void Click(int tag) {  // a button of the screen; no frame runs after the tap
         const Node* button = First<CScreen>()->child(tag);
         ASSERT_TRUE(button) << "no button " << tag;
-        Tap(button->pos().x, button->pos().y);
+        Tap(*button);
     }
     static void Play(int x, int y, int place_button) {
         TouchPoint(x, y);

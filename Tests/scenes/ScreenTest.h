@@ -134,8 +134,7 @@ protected:
     static void Press(int tag, int popup = 0) {
         Node* node = popup ? Find(tag, Find(popup)) : Find(tag);
         ASSERT_TRUE(node) << "nothing with tag " << tag;
-        const Vec2 at = node->toWorld({node->size().w / 2, node->size().h / 2});
-        Tap(at.x, at.y);
+        Tap(*node);
         Run(1);
     }
 

@@ -32,6 +32,7 @@
 class CLobbyScene : public CScreen, public LobbyTags {
 public:
     static Scene* scene(const LOBBY_ENTRY& entry);
+    explicit CLobbyScene(const LOBBY_ENTRY& entry) : m_Entry(entry) {}
     const char* className() const override { return "LobbyScene"; }
 
     enum { kMatch = 0, kWatch = 1, kRanks = 2, kRecords = 3, kFriends = 4 };  // tabs, as Config().lobby.tab counts them
@@ -79,8 +80,6 @@ public:
     CSoloMenu m_Solo{*this};
 
 private:
-    explicit CLobbyScene(const LOBBY_ENTRY& entry) : m_Entry(entry) {}
-
     // LobbyScene.cpp
     bool init() override;
     void Update(float seconds) override;

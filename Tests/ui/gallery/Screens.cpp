@@ -1,7 +1,8 @@
 // Whole screens, as a new user sees them: without games, friends and lists
 
-#include "../../FreshState.h"
+#include "Alone.h"
 #include "App/TitleScene.h"
+#include "FreshState.h"
 #include "Gallery.h"
 #include "Popups/Setup/JosekiChoice.h"
 #include "Scenes/Lobby/LobbyScene.h"
@@ -11,13 +12,6 @@
 #include "Scenes/Online/GameScene.h"
 #include "Scenes/Online/WatchScene.h"
 #include "State/Settings.h"
-
-// A screen that stays open without a server
-template <class SCREEN>
-struct Alone : SCREEN {
-    using SCREEN::SCREEN;
-    bool NeedsLine() const override { return false; }
-};
 
 static void ShowLobby(const std::string& name, int tab) {
     ShowScene(

@@ -1,0 +1,8 @@
+#pragma once
+
+// A screen that stays open without a server
+template <class SCREEN>
+struct Alone : SCREEN {
+    using SCREEN::SCREEN;
+    bool NeedsLine() const override { return false; }
+};
