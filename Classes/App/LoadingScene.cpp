@@ -12,7 +12,6 @@
 #include "Services/Sounds.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
-#include "State/OperWall.h"
 #include "UI/NodeFactory.h"
 
 Scene* CLoadingScene::scene() {
@@ -66,7 +65,6 @@ void CLoadingScene::LoadingData() {
     std::srand(std::random_device{}());
     Config().notices.SetTextSource(Text);
     UserList().List_Clear();
-    OperWallList().Awake();
     Account().LoadID();
     CGetMachineTime::GetInst().AwakeWithMinute();
     CGetBatteryManager::GetInst().Awake(180);

@@ -171,16 +171,3 @@ void Convert_JsonData() {
         *field = *value;
     }
 }
-
-void Convert_JsonData_OneStore() {
-    CBuyItemInfo& item = Purchase();
-    const std::string text = item.purchase_text.substr(0, 1023);
-    for (const auto& [key, field] : {std::pair{"id", &item.order_id}, {"name", &item.product_id}}) {
-        const size_t at = text.find(key);
-        if (at == text.npos) return;
-        const std::string line = text.substr(at, text.find_first_of("\r\n", at) - at);
-        const size_t colon = line.find(':');
-        if (colon == line.npos || colon + 1 == line.size()) return;
-        *field = line.substr(colon + 1);
-    }
-}

@@ -38,4 +38,3 @@ void NativeADOff();
 // Purchases: Purchase() holds the outcome. A successful one also leaves a receipt (Receipts.h).
 void BuyItem_Item(const std::string& product_id);
 void Convert_JsonData();           // takes order, package, product and token out of the purchase text
-void Convert_JsonData_OneStore();  // the same for order and product in the second store's text: one "key:value" a line

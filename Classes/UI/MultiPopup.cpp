@@ -1,7 +1,5 @@
 #include "UI/MultiPopup.h"
 
-#include "Services/Sounds.h"
-
 CUI_MultiPopup::CUI_MultiPopup(const MessageSpec& spec) {
     MakeFrame({.with_close = false});
     Make_Lines(
@@ -31,9 +29,4 @@ void CUI_MultiPopup::Set_AddSprite(const SpriteSpec& picture) {
 
 void CUI_MultiPopup::UpdateTimer(const std::string& text, int tag) {
     if (auto* label = dynamic_cast<Label*>(m_pContentLayer->child(tag))) label->setString(text);
-}
-
-void Popup_WorkingMsg(Node* layer) {
-    My_PlaySound(kClick);
-    Show_Message(layer, {.text = Txt::NotReadyYet});
 }

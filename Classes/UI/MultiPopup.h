@@ -16,5 +16,3 @@ protected:
     explicit CUI_MultiPopup(const MessageSpec& spec);
     void OnPress(int tag) override;
 };
-
-void Popup_WorkingMsg(Node* layer);  // for a button whose function is not offered yet

@@ -183,7 +183,6 @@ void OnEnd(int id, std::function<void(int, const std::string&)> call) {
 }
 
 void Preload(const std::string& file) { Load(file); }
-void Uncache(const std::string& file) { Cache().erase(file); }
 void UncacheAll() { Cache().clear(); }
 int Playing() { return static_cast<int>(Sounds().size()); }
 int Maximum() { return kMost; }

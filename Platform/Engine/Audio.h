@@ -17,7 +17,6 @@ void PauseAll();
 void ResumeAll();  // those that PauseAll() stopped
 void OnEnd(int id, std::function<void(int id, const std::string& file)> call);
 void Preload(const std::string& file);
-void Uncache(const std::string& file);
 void UncacheAll();
 int Playing();
 int Maximum();       // how many can play at once

@@ -70,17 +70,3 @@ TEST_F(Bridge, APurchaseIsReadUpToTheFirstMissingField) {
         EXPECT_EQ(item.purchase_token, test.token) << test.text;
     }
 }
-
-TEST_F(Bridge, TheSecondStoresTextIsReadLineByLine) {
-    const char* const cases[][3] = {{"id:77\nname:gold:5\n", "77", "gold:5"},
-                                    {"name:gold\r\nid:77", "77", "gold"},
-                                    {"id:77\nname\nprice:5", "77", "old"},
-                                    {"name:gold", "old", "old"},
-                                    {"id:\nname:gold", "old", "old"}};
-    for (const auto& [text, order, product] : cases) {
-        Purchase() = {.order_id = "old", .product_id = "old", .purchase_text = text};
-        Convert_JsonData_OneStore();
-        EXPECT_EQ(Purchase().order_id + " " + Purchase().product_id, std::string(order) + " " + product) << text;
-    }
-    Purchase() = {};
-}

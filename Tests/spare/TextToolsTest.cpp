@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "State/Account.h"
+
 namespace {
 
 TEST(ForeignTexts, BecomeWellFormedUtf8) {
@@ -19,6 +21,20 @@ TEST(ForeignTexts, OnlyWholeAnswersOfTheWebServiceAreAccepted) {
         EXPECT_FALSE(XmlGetInfo(text)) << text;
     EXPECT_TRUE(Get_ItemName(5) && !Get_ItemName(6) && !Get_ItemName(-1));
     EXPECT_TRUE(Get_AvatarFileName(7).ends_with("_007.webp"));
+}
+
+TEST(ForeignTexts, TheSecondStoreHasOneValueALine) {
+    const char* const cases[][3] = {{"id:77\nname:gold:5\n", "77", "gold:5"},
+                                    {"name:gold\r\nid:77", "77", "gold"},
+                                    {"id:77\nname\nprice:5", "77", "old"},
+                                    {"name:gold", "old", "old"},
+                                    {"id:\nname:gold", "old", "old"}};
+    for (const auto& [text, order, product] : cases) {
+        Purchase() = {.order_id = "old", .product_id = "old", .purchase_text = text};
+        Convert_JsonData_OneStore();
+        EXPECT_EQ(Purchase().order_id + " " + Purchase().product_id, std::string(order) + " " + product) << text;
+    }
+    Purchase() = {};
 }
 
 }  // namespace

@@ -27,16 +27,6 @@ CUI_DetailUserInfo* CUI_DetailUserInfo::create(const S_RES_USER_DETAILINFO& deta
 
 static int Percent(int part, int whole) { return whole == 0 ? 0 : static_cast<int>(int64_t{part} * 100 / whole); }
 
-int CUI_DetailUserInfo::MannerInfo(const S_RES_USER_DETAILINFO& d) {
-    const auto reaches = [](int64_t part, int64_t whole, int percent) {
-        return whole >= 1 && part * 100 / whole >= percent;
-    };
-    const int64_t uncounted = int64_t{d.games} - d.counted_games;
-    if (reaches(d.manner_108, uncounted, 50)) return 1;
-    if (reaches(int64_t{2} * d.manner_96, uncounted, 70)) return 2;
-    return reaches(d.left_early, d.manner_96, 50) ? 3 : 0;
-}
-
 void CUI_DetailUserInfo::MakeTable(float heading_y, float value_y, float left, float step,
                                    std::initializer_list<std::pair<Txt, int>> columns) {
     float x = left;

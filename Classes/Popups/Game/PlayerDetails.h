@@ -19,7 +19,6 @@ class CUI_DetailUserInfo : public UI_PopupWindowBase {
 public:
     static CUI_DetailUserInfo* create(const S_RES_USER_DETAILINFO& details, const std::string& name);
     const char* className() const override { return "DetailUserInfo"; }
-    static int MannerInfo(const S_RES_USER_DETAILINFO& details);  // 0: no fault, otherwise the first of three
 
 private:
     void Make(const S_RES_USER_DETAILINFO& details, const std::string& name);

@@ -24,12 +24,6 @@ int CRouletteGame::GetCheckIndexByAngle(float angle) {
     return std::clamp((static_cast<int>(angle) + kPointerDegrees) % 360 / kSlotDegrees, 0, kWheelPrizes - 1);
 }
 
-int CRouletteGame::GetRotateValue(int current, int target) {
-    int value = target - current;
-    while (value < 35) value += 16;
-    return value;
-}
-
 void CRouletteGame::SetRoulette(Node* wheel, int slot, int tenth) {
     m_pWheel = wheel;
     m_State = kIdle;

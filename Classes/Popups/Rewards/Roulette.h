@@ -17,7 +17,6 @@ public:
 
     static float GetCurAngleByIndex(int slot, int tenth);  // the angle of a place in the slot, in tenths of its width
     static int GetCheckIndexByAngle(float angle);          // the slot under the pointer
-    static int GetRotateValue(int current, int target);
     float angle() const { return m_fAngle; }
 
 private:

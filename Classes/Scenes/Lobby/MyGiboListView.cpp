@@ -110,8 +110,3 @@ void CMyGiboListView::DeleteSelected() {
 float CMyGiboListView::MaxScrollSizeY() const { return kRowHeight * static_cast<float>(m_Rows.size()); }
 
 bool CMyGiboListView::IsAtEnd() const { return scroll() + kHeight >= MaxScrollSizeY() - 1; }
-
-int CMyGiboListView::Get_FontSize(int kind) {
-    if (NationCode() == ENGLISH) return kind == 6 || kind == 7 ? 24 : kind == 8 ? 20 : 28;
-    return kind == 6 ? 32 : 28;
-}

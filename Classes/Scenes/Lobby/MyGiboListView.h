@@ -17,7 +17,6 @@ public:
     Type type() const { return m_nType; }
     float MaxScrollSizeY() const;  // height of all rows
     bool IsAtEnd() const;
-    static int Get_FontSize(int kind);  // of a row's lines: 6 outcome, 7 terms, 8 result
     void DeleteSelected();              // deletes the chosen bookmark
 
 private:

@@ -119,7 +119,10 @@ int Get_FontSize(Measured owner, int tag) {
                                 {kProfile, {99}, ByNation(24, 24, 20, 20)},
                                 {kProfile, {100}, 24},
                                 {kGoldShop, {34}, ByNation(48, 40, 40, 48)},
-                                {kLogIn, {9}, ByNation(24, 20, 20, 20)}},
+                                {kLogIn, {9}, ByNation(24, 20, 20, 20)},
+                                {kRecordRow, {6}, ByNation(32, 32, 32, 24)},
+                                {kRecordRow, {7}, ByNation(28, 28, 28, 24)},
+                                {kRecordRow, {8}, ByNation(28, 28, 28, 20)}},
                                owner, tag)
                          .value_or(28);
     return size + (owner == kLobby ? ByNation(4, 0, 0, 0) : 0);

@@ -3,13 +3,18 @@
 #include <optional>
 
 #include "Engine/Node.h"
+#include "State/Records.h"
 
-// Functions of several screens that no button leads to
+// Functions of several screens and popups that no button leads to
 
 void menuCloseCallback();           // ends the app at once
 void callback_shop(Node* screen);   // says that gold is bought in the lobby only
 void RefuseExchange(Node* screen);  // says that coins are bought in the lobby only, on the screens without the server
 void callback_chaksutype(Node* screen, int tag);  // switches the stored wish to confirm every stone, and shows its box
+
+void Popup_WorkingMsg(Node* layer);                   // for a button whose function is not offered yet
+int MannerInfo(const S_RES_USER_DETAILINFO& player);  // 0: no fault, otherwise the first of three
+int GetRotateValue(int current, int target);          // how far a wheel of 16 slots turns to the target: 35 or more
 
 // The measures of the screens and popups by tag, for adding parts that match them
 enum class Measured {
@@ -26,7 +31,8 @@ enum class Measured {
     kProfile,
     kGoldShop,
     kItem,
-    kLogIn
+    kLogIn,
+    kRecordRow
 };
 std::optional<Vec2> Get_Position(Measured, int tag);  // in layout units
 int Get_FontSize(Measured, int tag);                  // in the language in use

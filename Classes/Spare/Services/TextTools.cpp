@@ -7,6 +7,7 @@
 
 #include "Engine/Utf8.h"
 #include "Services/Texts.h"
+#include "State/Account.h"
 
 bool Is_Data(const std::string& key) { return !Get_DataText(key).empty(); }
 
@@ -49,4 +50,17 @@ bool XmlGetInfo(const std::string& xml) {
     TiXmlDocument document;
     document.Parse(xml.c_str(), nullptr, TIXML_ENCODING_UTF8);
     return !document.Error() && document.FirstChildElement("api-value");
+}
+
+void Convert_JsonData_OneStore() {
+    CBuyItemInfo& item = Purchase();
+    const std::string text = item.purchase_text.substr(0, 1023);
+    for (const auto& [key, field] : {std::pair{"id", &item.order_id}, {"name", &item.product_id}}) {
+        const size_t at = text.find(key);
+        if (at == text.npos) return;
+        const std::string line = text.substr(at, text.find_first_of("\r\n", at) - at);
+        const size_t colon = line.find(':');
+        if (colon == line.npos || colon + 1 == line.size()) return;
+        *field = line.substr(colon + 1);
+    }
 }

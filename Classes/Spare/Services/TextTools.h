@@ -14,3 +14,6 @@ std::string Get_AvatarFileName(int number);
 
 std::string UnicodeToUTF8(std::u16string_view text);  // half a surrogate pair becomes the sign for the unknown
 bool XmlGetInfo(const std::string& xml);              // an answer of the web service: its root is "api-value"
+
+// Takes order and product of the current purchase from the second store's text, which has one "key:value" a line.
+void Convert_JsonData_OneStore();

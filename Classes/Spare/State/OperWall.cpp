@@ -1,4 +1,4 @@
-#include "State/OperWall.h"
+#include "Spare/State/OperWall.h"
 
 #include <algorithm>
 
