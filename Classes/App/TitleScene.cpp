@@ -142,14 +142,6 @@ void CTitleScene::Update() {
             AskLoginAgain();
             CheckSilence();
             break;
-        case kChooseAccount:
-            ChooseAccount(CUI_Synchronize::kFirstOffer);
-            Go(kIdle);
-            break;
-        case kJoin:
-            Popup_Join();
-            Go(kIdle);
-            break;
         // Repeated every frame: no screen can open while this one still fades in.
         case kLobby:  // an account without an animal has not finished its first visit
             ShowLobby({.new_account = m_bJoined || Config().own.animal_avatar == 0, .goes_on = HasWaitingScreen()});
@@ -164,18 +156,6 @@ void CTitleScene::Update() {
             if (!waited(0.5)) break;
             net.Reconnect();
             GoLogin();
-            break;
-        case kOtherLogin:
-            Show_Confirm(this, {.kind = Confirm::EndOtherLogin,
-                                .text = Txt::AskEndOtherLogin,
-                                .tag = kForceConfirm,
-                                .on_result = [this](Answer result) {
-                                    if (result != Answer::EndOtherLogin) return QuitApp();
-                                    Send(MSG_FORCE_LOGIN_REQ);
-                                    LoginText(Txt::EndingOtherLogin, 420, 24);
-                                    Go(kForcedLogin);
-                                }});
-            Go(kIdle);
             break;
         case kForcedLogin:
             if (!waited(5)) break;
@@ -338,7 +318,7 @@ void CTitleScene::Make_NewMemberButton() {
     const auto join = [this](int) {
         My_PlaySound(kClick);
         Safe_RemoveChildTag(this, {kNewAccountLayer});
-        Go(kJoin);
+        Popup_Join();
     };
     const auto quit = [this](int) { QuitApp(); };
     Make_Button(buttons,

@@ -18,25 +18,22 @@ public:
     const char* className() const override { return "TitleScene"; }
 
     enum Step {
-        kStart = 0,
-        kLogo = 5,
-        kSignIn = 6,
-        kSignInAgain = 7,
-        kSignInWait = 8,
-        kReconnectWait = 10,
-        kVersionWait = 15,
-        kLogin = 20,
-        kLoginRetry = 30,
-        kLoginWait = 50,
-        kIdle = 60,  // waits for a popup or a button
-        kChooseAccount = 100,
-        kJoin = 101,
-        kLobby = 120,
-        kStartAnew = 121,
-        kReconnect = 130,
-        kReconnected = 140,
-        kOtherLogin = 400,
-        kForcedLogin = 1100
+        kStart,
+        kLogo,
+        kReconnectWait,  // until the server has noticed that the old connection is gone
+        kSignIn,
+        kSignInWait,
+        kSignInAgain,
+        kVersionWait,  // for the login server
+        kLogin,
+        kLoginRetry,  // there was no connection
+        kLoginWait,
+        kIdle,         // waits for a popup or a button
+        kForcedLogin,  // until the server has ended the account's other login
+        kReconnect,    // the device has got another account
+        kReconnected,
+        kStartAnew,
+        kLobby
     };
     void Go(Step step);
     void QuitApp();
@@ -71,6 +68,7 @@ private:
     void Update();
     void PacketProcess();
     bool OnMessage(int id, MsgReader& body);
+    bool OnAccountMessage(int id, MsgReader& body);
 
     void GoLogin();  // starts a new series of login tries
     void LoginText(Txt key, int y = 450, int size = 28);
@@ -88,6 +86,7 @@ private:
 
     void OnLogin(const LOGIN_RES& login);
     void OnLoginFailed(const LOGIN_FAIL& fail);
+    void AskEndOtherLogin();
     void OnJoined();
     void OnSynchronized(int result, Txt wrong_key);
     void Go_Lobby();

@@ -8,6 +8,7 @@
 #include "Services/News.h"
 #include "Services/Texts.h"
 #include "State/ConfigInfo.h"
+#include "UI/Confirm.h"
 #include "UI/Messages.h"
 #include "UI/NodeFactory.h"
 #include "UI/Parts.h"
@@ -24,7 +25,6 @@ void CTitleScene::PacketProcess() {
 
 // Messages that are too short are ignored.
 bool CTitleScene::OnMessage(int id, MsgReader& body) {
-    int32_t result = 0;
     switch (id) {
         case MSG_LOGIN_RES: {
             Close_Popup(this, kErrorConfirm);  // it says that the server is silent
@@ -66,68 +66,7 @@ bool CTitleScene::OnMessage(int id, MsgReader& body) {
             if (!m_bWarningPending) Go_Lobby();
             return true;
         }
-        case MSG_NICKNAME_RES:
-            if (!body.Take(result)) return true;
-            if (result != PLAIN_YES) {  // the nickname has been taken since it was checked
-                ShowFault(Text(Txt::NicknameRefused), {});
-                return true;
-            }
-            OnJoined();
-            OnSynchronized(SYNC_TAKEN_OVER, Txt::None);
-            return true;
-        case MSG_SYNC_DEVICE_NTF: {
-            SYNC_DEVICE device;
-            if (!body.Take(device) || device.result == 0) return true;
-            if (device.result >= SYNC_TAKEN_OVER && device.result != SYNC_NO_PASSWORD) {
-                Account().SetMD5ID(Str(device.device_key));
-                Stored::DeviceKey.Set(Str(device.device_key));
-                Stored::SyncType.Set(CHOICE_BY_KEY);
-            }
-            OnSynchronized(device.result, Txt::MoveWrongPassword);
-            return true;
-        }
-        case MSG_SYNC_RES:
-            if (!body.Take(result)) return true;
-            if (result >= SYNC_TAKEN_OVER && result != SYNC_NO_PASSWORD) Stored::SyncType.Set(CHOICE_MADE);
-            if (result >= SYNC_TAKEN_OVER || result == SYNC_WRONG) {
-                OnSynchronized(result, Txt::WrongPassword);
-            } else {  // the login starts anew, on another connection
-                m_nAskedOn = 0;
-                CSocketMng::GetInst()->Release(false);
-                CSocketMng::GetInst()->CheckConnectStatus(true, false);
-                ShowFault(Text(Txt::LogInFailed), [this] { GoLogin(); });
-                Go(kIdle);
-            }
-            return true;
-        case MSG_SYNC_REFUSED_NTF:
-            if (!body.Take(result)) return true;
-            ShowFault(Text(result == SYNC_NOT_NOW          ? Txt::MoveNotNow
-                           : result == SYNC_MOVED_RECENTLY ? Txt::MovedRecently
-                           : result == SYNC_IN_USE         ? Txt::AccountInUse
-                                                           : Txt::LogInFailed),
-                      [this] { ChooseAccount(m_nSyncLayout); });
-            return true;
-        case MSG_PASSWORD_RES:
-            if (!body.Take(result)) return true;
-            if (result == PLAIN_YES)
-                Send_Synchronize();
-            else
-                ShowFault(Text(Txt::PasswordNotAccepted), [this] { AskPassword(); });
-            Config().login.sync_password.clear();
-            return true;
-        case MSG_SYNC_REGISTERED_NTF:
-            if (!body.Take(result)) return true;
-            Show_Message(this, {.text = Text(result == PLAIN_YES ? Txt::AccountFound : Txt::AccountNotFound),
-                                .note = Text(result == PLAIN_YES ? Txt::AccountFoundNote : Txt::AccountNotFoundNote),
-                                .tag = kAccountFound,
-                                .on_result = [this, result](int) {
-                                    if (result == PLAIN_YES)
-                                        GoLogin();
-                                    else
-                                        Make_NewMemberButton();
-                                }});
-            return true;
-        default: return false;
+        default: return OnAccountMessage(id, body);
     }
 }
 
@@ -213,8 +152,9 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
     if (fail.code == LOGIN_NO_ACCOUNT || fail.code == LOGIN_NO_DEVICE) {
         SettleWithdrawal(true);
         // The user may be choosing an account in a popup already.
-        TopLayer(this) == this ? Go(kChooseAccount) : Tell_NewLine(this);
-        return;
+        if (TopLayer(this) != this) return Tell_NewLine(this);
+        ChooseAccount(CUI_Synchronize::kFirstOffer);
+        return Go(kIdle);
     }
     m_nAskedOn = 0;
     switch (fail.code) {
@@ -227,12 +167,25 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
             return;
         }
         case LOGIN_AGAIN: Go(kStartAnew); return;
-        case LOGIN_ELSEWHERE: Go(kOtherLogin); return;
+        case LOGIN_ELSEWHERE: AskEndOtherLogin(); return;
         case LOGIN_OLD_CLIENT: ShowVersion(CUI_Ver_CheckPopup::kNewerServer, Txt::ServerIsNewer); return;
     }
     for (const auto& [code, key] : kReasons)
         if (code == fail.code) return ShowFault(Text(key), [this] { QuitApp(); });
     Go(kReconnectWait);
+}
+
+void CTitleScene::AskEndOtherLogin() {
+    Show_Confirm(this, {.kind = Confirm::EndOtherLogin,
+                        .text = Txt::AskEndOtherLogin,
+                        .tag = kForceConfirm,
+                        .on_result = [this](Answer result) {
+                            if (result != Answer::EndOtherLogin) return QuitApp();
+                            Send(MSG_FORCE_LOGIN_REQ);
+                            LoginText(Txt::EndingOtherLogin, 420, 24);
+                            Go(kForcedLogin);
+                        }});
+    Go(kIdle);
 }
 
 void CTitleScene::ShowFault(const std::string& text, std::function<void()> after) {
@@ -279,6 +232,74 @@ void CTitleScene::Go_Lobby() {
 }
 
 // ---- the way to an account ----
+
+bool CTitleScene::OnAccountMessage(int id, MsgReader& body) {
+    int32_t result = 0;
+    switch (id) {
+        case MSG_NICKNAME_RES:
+            if (!body.Take(result)) return true;
+            if (result != PLAIN_YES) {  // the nickname has been taken since it was checked
+                ShowFault(Text(Txt::NicknameRefused), {});
+                return true;
+            }
+            OnJoined();
+            OnSynchronized(SYNC_TAKEN_OVER, Txt::None);
+            return true;
+        case MSG_SYNC_DEVICE_NTF: {
+            SYNC_DEVICE device;
+            if (!body.Take(device) || device.result == 0) return true;
+            if (device.result >= SYNC_TAKEN_OVER && device.result != SYNC_NO_PASSWORD) {
+                Account().SetMD5ID(Str(device.device_key));
+                Stored::DeviceKey.Set(Str(device.device_key));
+                Stored::SyncType.Set(CHOICE_BY_KEY);
+            }
+            OnSynchronized(device.result, Txt::MoveWrongPassword);
+            return true;
+        }
+        case MSG_SYNC_RES:
+            if (!body.Take(result)) return true;
+            if (result >= SYNC_TAKEN_OVER && result != SYNC_NO_PASSWORD) Stored::SyncType.Set(CHOICE_MADE);
+            if (result >= SYNC_TAKEN_OVER || result == SYNC_WRONG) {
+                OnSynchronized(result, Txt::WrongPassword);
+            } else {  // the login starts anew, on another connection
+                m_nAskedOn = 0;
+                CSocketMng::GetInst()->Release(false);
+                CSocketMng::GetInst()->CheckConnectStatus(true, false);
+                ShowFault(Text(Txt::LogInFailed), [this] { GoLogin(); });
+                Go(kIdle);
+            }
+            return true;
+        case MSG_SYNC_REFUSED_NTF:
+            if (!body.Take(result)) return true;
+            ShowFault(Text(result == SYNC_NOT_NOW          ? Txt::MoveNotNow
+                           : result == SYNC_MOVED_RECENTLY ? Txt::MovedRecently
+                           : result == SYNC_IN_USE         ? Txt::AccountInUse
+                                                           : Txt::LogInFailed),
+                      [this] { ChooseAccount(m_nSyncLayout); });
+            return true;
+        case MSG_PASSWORD_RES:
+            if (!body.Take(result)) return true;
+            if (result == PLAIN_YES)
+                Send_Synchronize();
+            else
+                ShowFault(Text(Txt::PasswordNotAccepted), [this] { AskPassword(); });
+            Config().login.sync_password.clear();
+            return true;
+        case MSG_SYNC_REGISTERED_NTF:
+            if (!body.Take(result)) return true;
+            Show_Message(this, {.text = Text(result == PLAIN_YES ? Txt::AccountFound : Txt::AccountNotFound),
+                                .note = Text(result == PLAIN_YES ? Txt::AccountFoundNote : Txt::AccountNotFoundNote),
+                                .tag = kAccountFound,
+                                .on_result = [this, result](int) {
+                                    if (result == PLAIN_YES)
+                                        GoLogin();
+                                    else
+                                        Make_NewMemberButton();
+                                }});
+            return true;
+        default: return false;
+    }
+}
 
 void CTitleScene::OnJoined() {
     Close_Popup(this, kJoinPopup);
@@ -348,7 +369,7 @@ void CTitleScene::ShowTerms() {
                            break;
                        case CUI_ClausePopup::kAgree:
                            Close_Popup(this, kClausePopup);
-                           Go(kJoin);
+                           Popup_Join();
                            break;
                        default: QuitApp();
                    }
@@ -364,4 +385,5 @@ void CTitleScene::Popup_Join() {
                                 Put(request.nickname, popup->Name());
                                 Send(MSG_JOIN_REQ, request);
                             }});
+    Go(kIdle);
 }
