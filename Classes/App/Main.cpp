@@ -14,7 +14,7 @@ static const char* const kHelp =
     "  --home DIR            folder for settings and records (default: in the user's data folder)\n"
     "  --server ADDRESS      of the login server (default 127.0.0.1)\n"
     "  --language kor|chn|jpn|eng   (default: as chosen in the app, at first the system's)\n"
-    "  --script FILE         plays a user, one command a line\n"
+    "  --script FILE         does what a user would do, one command on each line of FILE\n"
     "  --help\n";
 
 static int Fault(const std::string& what) {
