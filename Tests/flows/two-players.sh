@@ -29,7 +29,7 @@ $(stones)
 wait 1
 shot playing.png
 taptag $count_button
-expect text "White 10.5"
+expect text "White wins by 10.5 points"
 wait 2.5
 shot counted.png
 
@@ -38,12 +38,12 @@ tappoint 5 5
 shot marked.png
 taptext "Count Again"
 expect text "Black "
-expect notext "White 10.5"
+expect notext "White wins by 10.5 points"
 wait 2.5
 shot corrected.png
 taptext "Mark Again"
 taptext "Count Again"
-expect text "White 10.5"
+expect text "White wins by 10.5 points"
 dump counted.txt
 taptext "Exit"
 wait 0.5
@@ -62,7 +62,7 @@ expect text "White wins by 10.5"
 dump replayed.txt
 shot replayed.png
 taptag $replay_estimate
-until text "White 10.5"
+until text "White wins by 10.5 points"
 taptag $replay_exit
 until scene lobby
 
