@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "Engine/Clock.h"
+#include "Opponent/GameEnd.h"
 #include "Server/Handlers.h"
 #include "Server/House.h"
 #include "Server/Log.h"

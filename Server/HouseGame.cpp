@@ -2,6 +2,7 @@
 #include <utility>
 
 #include "Engine/Clock.h"
+#include "Opponent/GameEnd.h"
 #include "Server/House.h"
 #include "Server/Profile.h"
 

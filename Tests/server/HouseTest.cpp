@@ -5,6 +5,7 @@
 
 #include "Engine/Clock.h"
 #include "GameLogic/BadukAiEngine/Globals.h"
+#include "Opponent/GameEnd.h"
 #include "Server/House.h"
 #include "Server/Profile.h"
 #include "TestClient.h"

@@ -4,7 +4,7 @@
 #include <memory>
 #include <random>
 
-#include "BadukAiEngine/switched_off/LightBoard.h"
+#include "BadukAiEngine/board/LightBoard.h"
 #include "GameLogic/StoneSets.h"
 #include "boards/DrawnPosition.h"
 #include "boards/EngineBoard.h"

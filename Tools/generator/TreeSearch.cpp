@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "BadukAiEngine/Globals.h"
-#include "RandomGame.h"
+#include "Opponent/RandomGame.h"
 
 namespace {
 

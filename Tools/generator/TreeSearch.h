@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "RandomBoard.h"
+#include "Opponent/RandomBoard.h"
 
 // A sparring partner that knows neither groups nor territory: it plays random games and follows the moves that did well
 // in them. Its mistakes are not those of the move generator. So it punishes moves that go unpunished when two levels of

@@ -1,14 +1,11 @@
 // Measures whether each computer player, and each level of the app's solo game, is stronger than those below it, and
 // whether a beginner can win.
 
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <csignal>
 #include <cstdio>
 #include <cstring>
 #include <string>
 
+#include "Jobs.h"
 #include "Match.h"
 #include "Newcomer.h"
 #include "Solo.h"
@@ -76,8 +73,9 @@ static Result Play(const Row& row, std::array<int, 2> pair, bool swapped, std::m
     return {0, (match.black_by > 0) != swapped, match.seconds[swapped] / (match.room.moves.size() / 2.0 + 1)};
 }
 
-// Each job plays its share of the games, and writes every result to `out`.
-static void PlayAll(const std::vector<Row>& rows, int games, int jobs, int job, int out) {
+// Each job plays its share of the games.
+static void PlayAll(const std::vector<Row>& rows, int games, int jobs, int job,
+                    const std::function<void(const Result&)>& hand_over) {
     std::mt19937 random(std::random_device{}());
     int next = 0;
     for (int game = 0; game < games; ++game)
@@ -86,7 +84,7 @@ static void PlayAll(const std::vector<Row>& rows, int games, int jobs, int job, 
                 if (next++ % jobs != job) continue;
                 Result result = Play(rows[row], pair, game % 2 == 1, random);
                 result.row = row;
-                if (write(out, &result, sizeof result) != sizeof result) return;
+                hand_over(result);
             }
 }
 
@@ -95,17 +93,6 @@ int main(int count, char** words) {
     if (games < 1 || jobs < 1 || count > 4) return std::fputs(kHelp, stderr), 2;
     if (!StartGenerator(1)) return std::fputs("The generator's tables are missing\n", stderr), 1;
     const std::vector<Row> rows = MakeRows(count > 3 ? words[3] : "");
-    int ends[2];
-    if (pipe(ends) != 0) return 1;
-    for (int job = 0; job < jobs; ++job)
-        if (fork() == 0) {
-            std::signal(SIGINT, SIG_DFL);
-            PlayAll(rows, games, jobs, job, ends[1]);
-            _exit(0);
-        }
-    close(ends[1]);
-    std::signal(SIGINT, SIG_IGN);  // it ends the jobs, and with them the reading below
-
     struct Sum {
         int games = 0, won = 0;
         double a_move = 0;
@@ -113,13 +100,15 @@ int main(int count, char** words) {
     std::vector<Sum> sums(rows.size());
     size_t all = 0, done = 0;
     for (const Row& row : rows) all += row.pairs.size() * games;
-    for (Result result; read(ends[0], &result, sizeof result) == sizeof result;) {
-        Sum& sum = sums[result.row];
-        ++sum.games;
-        sum.won += result.won;
-        sum.a_move += result.a_move;
-        std::fprintf(stderr, "\r%zu of %zu games", ++done, all);
-    }
+    RunJobs<Result>(
+        jobs, [&](int job, const auto& hand_over) { PlayAll(rows, games, jobs, job, hand_over); },
+        [&](const Result& result) {
+            Sum& sum = sums[result.row];
+            ++sum.games;
+            sum.won += result.won;
+            sum.a_move += result.a_move;
+            std::fprintf(stderr, "\r%zu of %zu games", ++done, all);
+        });
     std::fputc('\n', stderr);
     std::puts("| who | beats | of 100 | games | seconds a move |\n|---|---|---:|---:|---:|");
     for (size_t i = 0; i < rows.size(); ++i) {
@@ -128,5 +117,4 @@ int main(int count, char** words) {
         std::printf("| %s | %s | %.0f | %d | ", rows[i].winner, rows[i].loser, 100.0 * won / games, games);
         std::printf(a_move > 0 ? "%.2f |\n" : "|\n", a_move / games);
     }
-    while (wait(nullptr) > 0) {}
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <ctime>
 
+#include "Opponent/GameEnd.h"
 #include "Opponent/Glance.h"
 
 bool IsEarly(const CBadukEngine& board) {

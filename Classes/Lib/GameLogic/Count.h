@@ -28,8 +28,9 @@ struct MARKED_STONE {
 };
 bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks, COUNT_RESULT& result);
 
-// Whether the game can end here, with up to `open_points` points still unsettled
-bool Is_Countable(const CBadukEngine& game, int komi, int open_points);
+// Whether the count finds no more than `open_points` unsettled points. In the middle of a fight it often finds none, so
+// only Is_Countable in Opponent/GameEnd.h tells whether the game can end.
+bool Is_Settled(const CBadukEngine& game, int komi, int open_points);
 
 // Whether a stone there would be worth nothing to either side; (-1, -1): no stone
 bool Is_Worthless(const CBadukEngine& game, int komi, int x, int y, int color);

@@ -1,5 +1,6 @@
 #include "Scenes/Offline/AIGameScene.h"
 
+#include "Opponent/GameEnd.h"
 #include "Services/Sounds.h"
 #include "UI/Banner.h"
 #include "UI/Messages.h"
@@ -125,7 +126,7 @@ void CAIGameScene::AllowPass() {
 }
 
 bool CAIGameScene::IsPassDue() const {
-    return RecordFull() || (Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS) && CAIManager::IsQuiet(m_Engine));
+    return RecordFull() || Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS);
 }
 
 void CAIGameScene::Sunsoo_Make() {

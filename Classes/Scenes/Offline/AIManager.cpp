@@ -1,7 +1,5 @@
 #include "Scenes/Offline/AIManager.h"
 
-#include <algorithm>
-#include <array>
 #include <cstdlib>
 #include <random>
 #include <span>
@@ -67,27 +65,6 @@ void CAIManager::SetRank(int rank) { m_Strength = Rank_Strength(rank); }
 
 void CAIManager::SetPlayMove(int point, int color) { zavgo::zavgo_play_move(point, GeneratorColor(color)); }
 
-static void SetUp(std::span<const BDTURN> played, int lines, int handicap, int level) {
-    zavgo::zavgo_clear_board(lines);
-    zavgo::place_fixed_handicap(handicap);
-    zavgo::set_level(level);
-    for (const BDTURN& move : played)
-        if (move.color == kBlack || move.color == kWhite)
-            CAIManager::SetPlayMove(PointAt(static_cast<int8_t>(move.x), static_cast<int8_t>(move.y)), move.color);
-}
-
-bool CAIManager::IsQuiet(const CBadukEngine& game) {
-    static constexpr int kLargest = 13;     // lines
-    static constexpr float kSmallMove = 6;  // by the generator's value, which is higher than the points at stake
-    const int lines = game.m_nLineSize - 2;
-    if (!s_bInitialized || lines > kLargest) return true;
-    return std::ranges::all_of(std::array{kBlack, kWhite}, [&](int color) {
-        SetUp(std::span(game.m_Record, game.m_nRecordCount), lines, game.m_nHandicap, 0);
-        float value = 0;
-        return zavgo::genmove(GeneratorColor(color), &value, nullptr, nullptr, nullptr) == kPass || value <= kSmallMove;
-    });
-}
-
 int CAIManager::GetNextMove(const BDTURN* moves, int bytes, int lines, int handicap, int& x, int& y, int color,
                             int* best_count, int* best) {
     if (color != kBlack && color != kWhite) return kNoColor;
@@ -103,7 +80,12 @@ int CAIManager::GetNextMove(const BDTURN* moves, int bytes, int lines, int handi
     if (opening) return answer(OpeningPoint(lines, played));
 
     m_PlayLine = lines;
-    SetUp(played, lines, handicap, m_Level);
+    zavgo::zavgo_clear_board(lines);
+    zavgo::place_fixed_handicap(handicap);
+    zavgo::set_level(m_Level);
+    for (const BDTURN& move : played)
+        if (move.color == kBlack || move.color == kWhite)
+            SetPlayMove(PointAt(static_cast<int8_t>(move.x), static_cast<int8_t>(move.y)), move.color);
     int point = zavgo::genmove(GeneratorColor(color), nullptr, nullptr, best_count, best);
     if (m_Strength < kStrongestLevel) point = PointSeen(point, played, lines, handicap, color, m_Strength);
     m_Influence = zavgo::move_influence;

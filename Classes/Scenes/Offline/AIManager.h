@@ -28,9 +28,6 @@ public:
     // the best moves if the generator was asked. Both pointers may be null.
     int GetNextMove(const BDTURN* moves, int bytes, int lines, int handicap, int& x, int& y, int color,
                     int* best_count = nullptr, int* best = nullptr);
-    // Whether neither side has a large move left, by a quick look. Always true on boards that are too large for that
-    // look, and without the generator.
-    static bool IsQuiet(const CBadukEngine& game);
 
     static void SetPlayMove(int point, int color);  // on the generator's own board
 

@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "GameLogic/RecodeManager.h"
+#include "Opponent/GameEnd.h"
 #include "Scenes/Offline/TogetherGameScene.h"
 #include "Services/Sounds.h"
 #include "UI/Messages.h"

@@ -2,6 +2,7 @@
 
 #include "GameLogic/Counting/BadukCalcCodes.h"
 #include "Net/SocketMng.h"
+#include "Opponent/GameEnd.h"
 #include "Popups/Game/Greeting.h"
 #include "Scenes/Online/GameScene.h"
 #include "Services/Requests.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "BadukAiEngine/Globals.h"
-#include "BadukAiEngine/switched_off/LightBoard.h"
+#include "BadukAiEngine/board/LightBoard.h"
 
 // For the search by random games, which is switched off (SwitchedOff.h): draws their moves with weights that depend on
 // the eight points around them

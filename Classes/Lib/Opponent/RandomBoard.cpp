@@ -1,4 +1,4 @@
-#include "RandomBoard.h"
+#include "Opponent/RandomBoard.h"
 
 #include <algorithm>
 #include <span>

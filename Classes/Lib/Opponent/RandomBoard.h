@@ -1,6 +1,6 @@
 #pragma once
 
-#include "BadukAiEngine/switched_off/LightBoard.h"
+#include "BadukAiEngine/board/LightBoard.h"
 
 // The board for random games whose moves should make sense
 class RandomBoard : public zavgo::LightBoard {

@@ -2,7 +2,7 @@
 
 #include <random>
 
-#include "RandomBoard.h"
+#include "Opponent/RandomBoard.h"
 
 // Answers the last moves as any player would without thinking: with a capture, an escape, a hane, a cut. If nothing
 // calls for an answer, the move is random. 0 if there are only eyes left to fill.

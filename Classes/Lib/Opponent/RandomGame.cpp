@@ -1,4 +1,4 @@
-#include "RandomGame.h"
+#include "Opponent/RandomGame.h"
 
 #include <algorithm>
 #include <bitset>

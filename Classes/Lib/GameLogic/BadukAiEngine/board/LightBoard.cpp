@@ -1,4 +1,4 @@
-#include "BadukAiEngine/switched_off/LightBoard.h"
+#include "BadukAiEngine/board/LightBoard.h"
 
 #include <algorithm>
 #include <span>
