@@ -25,7 +25,7 @@ struct Account {
     int64_t coupon_time = 0;  // last coupon advert
     int32_t adverts_today = 0;
     int32_t offer_day = 0;  // the day of the last daily offer that was taken or closed
-    int32_t prize_day = 0;  // the last day of a prize of the wheel: free games, or all themes
+    int32_t prize_day = 0;  // last day on which a prize of the wheel holds: free games, or all themes
     bool reminded = false;  // was told of the rank test after a game
     int32_t title_defences = 0;
     int32_t lost_rank = 0;  // rank before the last rated loss, 0 if there is none to undo
@@ -33,8 +33,8 @@ struct Account {
     int32_t lost_result = 0, lost_streak = 0;  // what the profile showed before that loss
     bool lost_worst = false;                   // that loss made the longest run of losses longer
     int32_t lost_kind = 0;                     // END_KIND of that loss, 0 if `details` do not count it
-    int32_t lost_seat = 0, lost_handicap = 0;  // what `details` have counted for it
-    int32_t lost_moves = 0, lost_margin = 0;   // the same; the margin in tenths of a point
+    int32_t lost_seat = 0, lost_handicap = 0;  // that loss as `details` count it
+    int32_t lost_moves = 0, lost_margin = 0;   // also of that loss; the margin in tenths of a point
     int32_t streak = 0;                        // wins in a row; below 0, losses in a row
     int32_t star_points = 0;                   // points in the ranking by stars
     int32_t level_points = 0;                  // points in the ranking by level
@@ -42,14 +42,14 @@ struct Account {
     bool house = false;                        // a computer player
 
     bool in_game = false;         // from the start of a game until its result is stored
-    int32_t stake = 0;            // coins that were paid for that game
+    int32_t stake = 0;            // coins paid for the game that is not over
     bool game_voided = false;     // only in older files: stands for Notice::GameVoided in `untold`
     std::vector<int32_t> untold;  // notices that wait for the next login
 
     int32_t title_place = 0;  // ten times the fame title plus the place in its queue, both from 1; 0 in no queue
 
     std::vector<uint64_t> friends, blocked;  // account keys
-    std::vector<uint64_t> met;               // the same of the last computer players met, latest first
+    std::vector<uint64_t> met;               // keys of the computer players met last, latest first
     std::vector<uint64_t> asked_by;          // open friend requests
     std::vector<uint64_t> games;             // own finished games, the newest last
     std::vector<uint64_t> received;          // games that friends sent, not fetched yet
@@ -115,7 +115,7 @@ Account NewAccount(std::string_view nickname, int nation);
 std::string AccountText(const Account& account);
 bool ReadAccount(std::string_view text, Account& account);
 
-bool IsOfLaterFormat(const std::string& text);  // a newer server wrote it
+bool IsOfLaterFormat(const std::string& text);  // whether a newer server wrote it
 
 // What can be read of a damaged file to recognise its owner
 struct AccountNames {

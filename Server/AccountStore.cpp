@@ -13,7 +13,7 @@
 #include "Server/Secrets.h"
 
 static constexpr const char *kFolder = "accounts/", *kEnding = ".account";
-static constexpr const char* kLastKey = "accounts/last-key";  // the last key given out: its account may be deleted
+static constexpr const char* kLastKey = "accounts/last-key";  // holds the last key given out, also of a deleted account
 
 static std::string FileOf(uint64_t key) { return kFolder + std::to_string(key) + kEnding; }
 
@@ -155,7 +155,7 @@ void AccountStore::MoveDevice(const std::string& device, const Account& account)
     static constexpr size_t kDevicesMost = 20;
     if (const Account* before = ByDevice(device)) std::erase(Change(*before).devices, device);
     std::vector<std::string>& devices = Change(account).devices;
-    if (devices.size() >= kDevicesMost) {  // the oldest has to move the account again
+    if (devices.size() >= kDevicesMost) {  // the one that has had the account longest loses it
         m_ByDevice.erase(devices.front());
         devices.erase(devices.begin());
     }

@@ -25,7 +25,7 @@ public:
     const std::map<uint64_t, Account>& All() const { return m_Accounts; }
     bool HasDamagedFiles() const { return m_Damaged; }
     bool IsOfDamaged(const std::string& device) const { return m_DamagedDevices.contains(device); }
-    bool IsTaken(std::string_view nickname);  // an account has this name, or one that looks the same
+    bool IsTaken(std::string_view nickname);  // whether an account has this name, or one that looks the same
 
     // The only function that returns an account that can be changed. The next commit stores the change; a later change
     // needs a new call.

@@ -109,7 +109,7 @@ static FriendTerms FairTerms(const Account& asker, const Account& other, int tim
             .time_index = time_index};
 }
 
-// The shortest time of such games that is at least the main time that the player has chosen
+// The shortest time for games with friends that is at least as long as the main time that the player has chosen
 static int TimeIndexFor(const Account& account) {
     const size_t setting = std::min<size_t>(account.record.time_setting, std::size(MAIN_MINUTES) - 1);
     return static_cast<int>(std::ranges::lower_bound(FRIEND_MINUTES, MAIN_MINUTES[setting]) - FRIEND_MINUTES);

@@ -9,10 +9,10 @@
 
 #include "Engine/Clock.h"
 
-static constexpr size_t kCompressFrom = 200;      // with --compress
+static constexpr size_t kCompressFrom = 200;      // bytes; with --compress, longer messages are compressed
 static constexpr size_t kUnreadMost = 1'000'000;  // bytes kept for a client that does not read
 static constexpr size_t kBehindFrom = 100'000, kStrangerBehindFrom = 4000;
-static constexpr size_t kOnTheirWay = 50'000;  // bytes that are scrambled before the socket takes them
+static constexpr size_t kOnTheirWay = 50'000;  // bytes scrambled in advance, before the socket takes them
 static constexpr size_t kBundleMost = 100'000;
 static constexpr int kSaidAtLogin = 2;  // messages that the client has already got at the login port
 
@@ -48,7 +48,7 @@ void Connection::Send(int id, SharedFrame frame) {
     if (m_Options.silent_after >= 0 && m_Said > m_Options.silent_after) return;
     m_OutBytes += frame->size();
     if (m_OutBytes + m_Bytes.size() > kUnreadMost) m_Broken = true;
-    // Greetings are among them: otherwise an opponent who greets all the time could hide that this connection has died.
+    // Greetings can wait, too: otherwise an opponent who greets all the time could hide that this connection has died.
     static constexpr int kCanWait[] = {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF,    MSG_WIN_RANKING_NTF,
                                        MSG_ROOM_CHAT,       MSG_RUNNING_NOTICE_NTF, MSG_FRIEND_LISTS_RES};
     if (std::ranges::count(kCanWait, id) == 0) m_Urgent = true;

@@ -71,7 +71,7 @@ public:
     bool Write();  // as much as the socket takes
     bool WantsToWrite() const { return m_Written < m_Bytes.size(); }
     size_t Unread() const;  // bytes that wait for the other side to read
-    bool IsBehind() const;  // so many that the next requests of the client have to wait
+    bool IsBehind() const;  // whether the client reads so slowly that its next requests have to wait
 
     // Whether all messages that wait here are of the kind that can wait, such as changes of the lists
     bool HasOnlyNews() const { return !m_Urgent && !m_Out.empty(); }
@@ -95,16 +95,16 @@ public:
     double heard_at, said_at;
     bool asked_for = false, doubted = false;
     bool KeepsQuiet() const;
-    bool OwesWord(double now) const;  // even on a slow connection, a ping should have arrived by now
+    bool OwesWord(double now) const;  // whether a ping should have arrived by now, even on a slow connection
 
     // An app pings every second while its player's clock shows 0:00, and never so often at any other time.
     double pinged_at = 0;
     int quick_pings = 0;  // how many pings in a row have come that fast
 
     // The loop uses these to share its time between the clients.
-    double served_until = 0;  // in real time: the more the client has been served lately, the later
-    double rests_until = 0;   // after a costly message: no other costly one is handled before
-    double hushed_until = 0;  // after a message that others hear of, or that must wait: none is handled before
+    double served_until = 0;  // in real time; later for a client that has been served more lately
+    double rests_until = 0;   // after a costly message: no other costly message is handled before this
+    double hushed_until = 0;  // after a message that others hear of, or that must wait: no other is handled before this
     bool has_joined = false;  // an account was created on this connection
 
 private:
@@ -123,7 +123,7 @@ private:
     std::optional<ReceivedMsg> m_Next;
     std::deque<Waiting> m_Out;  // messages, as plain frames
     size_t m_OutBytes = 0;
-    bool m_Urgent = false;      // one of them cannot wait
+    bool m_Urgent = false;      // one of these messages cannot wait
     std::vector<char> m_Bytes;  // scrambled frames on their way out
     size_t m_Written = 0;
     uint16_t m_Sequence = 0;

@@ -65,7 +65,6 @@ void SendFriendLists(World& world, const Account& account) {
     if (User* user = world.FindOnLine(account)) SendFriendLists(world, *user, false);
 }
 
-// Lets friends who want to play see each other log in.
 void TellFriendsOf(World& world, const User& user) {
     for (const uint64_t key : user.account->friends)
         if (const Account* account = world.accounts.ByKey(key); account && !account->house)

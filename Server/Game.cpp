@@ -164,7 +164,7 @@ static void CountDelay(Room& room) {
 
 static bool KnowsThatTimeIsOver(const Connection& line, double last_moment) {
     static constexpr int kInARow = 2;
-    static constexpr double kLatest = 10;  // then any message will do: an app in the background shows no clock
+    static constexpr double kLatest = 10;  // after this, any message will do: an app in the background shows no clock
     if (line.quick_pings >= kInARow && line.pinged_at >= last_moment) return true;
     return line.heard_at >= last_moment && Clock::Now() > last_moment + kLatest;
 }
@@ -179,7 +179,8 @@ static void NextTurn(const World& world, Room& room) {
     CountDelay(room);
     StopClocks(room);
     Seat& mover = room.seats[room.turn];
-    if (mover.seconds <= 0 && mover.periods > 0) mover.overtime = true;  // the move was on its way when they began
+    // The main time ran out while the move was on its way.
+    if (mover.seconds <= 0 && mover.periods > 0) mover.overtime = true;
     if (mover.overtime) mover.seconds = world.options.period_seconds;
     room.turn = 1 - room.turn;
     room.plan = {};

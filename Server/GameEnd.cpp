@@ -55,7 +55,7 @@ void SendEnd(World& world, const Room& room, const User& user) {
     Send(user, MSG_GAME_END_NTF, end);
 }
 
-// OnRoomReady tells those whose screen is still opening.
+// Tells everybody whose screen shows the room. If a screen is still opening, OnRoomReady tells its user later.
 static void TellEnd(World& world, const Room& room) {
     for (const Seat& seat : room.seats)
         if (seat.user && seat.user->ready) SendEnd(world, room, *seat.user);

@@ -102,7 +102,8 @@ static void ActAfterGame(World& world, User& user, Room& room) {
     const int seat = SeatOf(room, user);
     const Seat& other = room.seats[1 - seat];
     const bool person = other.user && !other.user->account->house;
-    if (person && (other.rematch == REMATCH_OPEN || room.seats[seat].say_at > 0)) return;  // the two are not done
+    // They may still agree on another game, or say goodbye.
+    if (person && (other.rematch == REMATCH_OPEN || room.seats[seat].say_at > 0)) return;
     if (person && other.rematch == REMATCH_YES && room.seats[seat].rematch == REMATCH_OPEN)
         return OfferRematch(world, room, seat, REMATCH_YES);
     LeaveRoom(world, user, AWAY_LEFT);

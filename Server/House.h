@@ -6,17 +6,17 @@
 
 // HousePlayers.cpp: who they are
 void OpenHouse(World& world);
-bool IsHost(const User& user);  // one of each rank, who plays only with people; the others also play each other
+bool IsHost(const User& user);  // whether this is a host: one of each rank, who plays only with people
 void KeepRank(World& world, const User& player);  // restores the player's own rank after wins and losses
 
 // House.cpp: away from the board
 void TickHouse(World& world, double now);
-bool IsAvailable(const User& player);                     // for a person or a title match, perhaps after LeaveGame
-void LeaveGame(World& world, User& player);               // their opponent resigns; no person is there
+bool IsAvailable(const User& player);        // whether a person or a title match can have them, perhaps after LeaveGame
+void LeaveGame(World& world, User& player);  // the opponent resigns, who is a computer player, too
 User* FindHousePlayer(World& world, const User& person);  // about as strong, and not always the same; free to play
 
 // HouseGame.cpp: at the board
-bool IsAttended(const Room& room);  // a person plays or watches
+bool IsAttended(const Room& room);  // whether a person plays or watches
 void TickHouseGames(World& world, double now);
 void GreetHouse(World& world, Seat& seat, int kind);  // the opponent has sent a CHAT_GREETING or a CHAT_FAREWELL
 

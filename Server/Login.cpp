@@ -250,7 +250,7 @@ void OnPassword(World& world, Connection& connection, const PASSWORD_REQ& reques
 }
 
 void OnPing(World&, Connection& connection) {
-    static constexpr double kAtOnce = 0.5, kQuick = 2;  // pings that come closer together were held up on the way
+    static constexpr double kAtOnce = 0.5, kQuick = 2;  // seconds; pings closer than kAtOnce were held up on the way
     const double pause = connection.heard_at - std::exchange(connection.pinged_at, connection.heard_at);
     connection.quick_pings = pause > kAtOnce && pause < kQuick ? connection.quick_pings + 1 : 0;
     connection.Send(MSG_PING);

@@ -138,7 +138,7 @@ void Loop::ServeOne(Connection& connection) {
 // Handles one costly message of the client, or several others.
 void Loop::Serve(Connection& connection) {
     static constexpr int kMessagesMost = 16;
-    static constexpr double kShares = 100;  // a client that takes more than one of them falls behind the others
+    static constexpr double kShares = 100;  // a client that takes over 1% of the time falls behind the others
     const double start = RealTime();
     if (IsCostly(*connection.Peek())) {
         connection.rests_until = Clock::Now() + kRestSeconds;

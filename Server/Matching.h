@@ -8,7 +8,7 @@ void TickMatching(World& world, double now);
 // Whether the user can start a game now. Searches, rematches and invitations all ask this, and ask CanPayForGame about
 // the coins. For a rematch, `ended` is the room of the last game.
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended = nullptr);
-bool AreClose(const Account& a, const Account& b);  // close enough in rank to be paired; computer players always are
+bool AreClose(const Account& a, const Account& b);  // whether they can be paired by rank; computer players always can
 
 // When a game cannot begin because a player has left or never came
 bool SendHouse(World& world, Room& room, int seat);  // gives the seat to a computer player; false if that cannot be

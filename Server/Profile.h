@@ -25,8 +25,8 @@ void SendRecord(const User& user, int coins_credited = 0);
 S_AVATAR_INFO DrawFace(World& world);  // a random face for a new account: friends' lists show no animals
 void SetRank(Account& account, int rank);
 int StarsFor(int star_points);                // 0 to 5 stars, beside the name of a 9 dan
-bool InGame(World& world, const User& user);  // as a player, also if the game is about to begin or waits for the user
-bool HasAllThemes(const Account& account);    // in the first days, and for winners of this prize at the wheel
+bool InGame(World& world, const User& user);  // whether they have a seat in a game that opens, runs or waits for them
+bool HasAllThemes(const Account& account);    // whether all are free: in the first days, or as a prize of the wheel
 bool HasDailyOffer(const World& world, const Account& account);
 int FreeCoinMinutes(const Account& account);  // how long until the next free coin
 uint16_t ShopVersion();                       // changes with the prices of the shop, which the app keeps

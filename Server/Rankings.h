@@ -2,4 +2,4 @@
 
 class World;
 
-void TickRankings(World& world, double now);  // puts the players in order once a minute
+void TickRankings(World& world, double now);  // once a minute: updates all places, and the clients' table

@@ -10,7 +10,7 @@
 #include "Server/Profile.h"
 
 static constexpr double kOpeningSeconds = 20;
-static constexpr int kWaitSeconds = 30, kExtraSeconds = LINE_WAIT - kWaitSeconds;  // both count down, in this order
+static constexpr int kWaitSeconds = 30, kExtraSeconds = LINE_WAIT - kWaitSeconds;  // shown one after the other
 // Seconds. A shorter absence counts as this, so that nobody can come and go for ever.
 static constexpr double kShortestAbsence = 2;
 
@@ -331,7 +331,7 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
 }
 
 void OnRoomLeave(World& world, User& user, const ROOM_USER& request) {
-    // This is about another room, which the user left before the app knew of the call to this one. The app is about to
+    // The app has sent this about another room, before it heard that the user is called to this one. It is about to
     // open this one.
     if (user.room && !user.ready && request.room_number != 0 && request.room_number != user.room->number) return;
     LeaveRoom(world, user, AWAY_LEFT);
@@ -356,7 +356,8 @@ void ForgetPlayer(World& world, const Account& account) {
 // If both connections break at once, neither player is to blame. If one of them returns in time, that player wins.
 // Otherwise the game is void.
 static bool BrokeAtOnce(const Room& room) {
-    static constexpr double kAtOnce = 10, kClosedAtOnce = 2, kClosed = 6;  // seconds; a closed app has just spoken
+    // Seconds. A connection that was silent for less than kClosed when it ended was closed, and did not die.
+    static constexpr double kAtOnce = 10, kClosedAtOnce = 2, kClosed = 6;
     const auto& [black, white] = room.seats;
     const bool silent = std::min(black.unnoticed, white.unnoticed) > kClosed;
     return black.lost_at > 0 && white.lost_at > 0 &&

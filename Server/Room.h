@@ -81,7 +81,7 @@ struct Room {
     double sign_at = 0;     // when the opponent is next told that the game waits: see TickClocks
     int kept_request = 0;   // id of a pass, or of a request for the end, that came while the clocks were stopped
     std::optional<Outcome> unstored;  // the game is decided, but nobody is told before this is stored
-    double retry_at = 0;              // when that is tried again
+    double retry_at = 0;              // when storing it is tried again
     Outcome outcome;                  // how the last game has ended
 
     Plan plan;
@@ -101,7 +101,7 @@ Room* MakeRoom(World& world, const User& black, const User& white, const Terms& 
 void TakeToSeat(World& world, Room& room, int seat, User& user);  // from anywhere; once both sit, the game begins
 Room* OpenRoom(World& world, User& black, User& white, const Terms& terms);  // makes a room and seats both players
 bool EnterRoom(World& world, User& user, int number);  // to watch, or back to a seat; false if that cannot be
-void TellMissedEnd(World& world, const User& user, bool hung_up);  // if the connection had died before the end
+void TellMissedEnd(World& world, const User& user, bool hung_up);  // if they have not seen how the game ended
 bool LeaveRoom(World& world, User& user, int away_stage);          // false if the user was in none
 void CloseRoom(World& world, Room& room);
 void DismissFrom(World& world, const Room& room, User& user);  // the app returns to the screen it came from
@@ -147,7 +147,7 @@ void SendEnd(World& world, const Room& room, const User& user);
 void RetryResult(World& world, Room& room, double now);
 bool BreakOffGame(World& world, Room& room);  // when the server stops; false if the result could not be stored
 void GiveStakeBack(Account& account);
-void ReturnStakes(World& world, double now);  // of games that could not be stored, once storing works again
+void ReturnStakes(World& world, double now);  // refunds stakes of games that could not be stored
 void OfferRematch(World& world, Room& room, int seat, int answer);
 void EndRematch(Room& room);  // tells players who have not declined that there is no other game
 

@@ -97,7 +97,7 @@ enum MemberAction { kJoin, kChange, kExtend };
 static void SellMembership(World& world, User& user, int id, MemberAction action, int level) {
     Account& account = world.accounts.Change(*user.account);
     const int days = MemberDays(account);
-    const int current = action == kJoin ? account.record.member_grade  // one that has ended can still be extended
+    const int current = action == kJoin ? account.record.member_grade  // an ended membership can still be extended
                                         : account.member_level;
     const bool fits = level >= 2 && level <= 4 &&
                       (action == kJoin     ? current == 0

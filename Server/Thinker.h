@@ -20,7 +20,7 @@ public:
     Thinker(const Thinker&) = delete;
     Thinker& operator=(const Thinker&) = delete;
 
-    bool IsThere() const;  // false during such a pause
+    bool IsThere() const;  // false during the pause after a failure
     bool IsBusy() const { return m_Busy; }
     bool Ask(const Question& question);
     std::optional<Answer> Take();  // the answer, once it is there; replaces the process when it has died or hangs

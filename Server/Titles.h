@@ -13,7 +13,7 @@ struct User;
 struct Title {
     uint64_t holder = 0;
     uint64_t challenger = 0;       // whose match is on; not in the queue, but first in it again if nobody wins
-    std::vector<uint64_t> queue;   // those who wait for a match
+    std::vector<uint64_t> queue;   // players who wait for a match
     std::vector<uint64_t> stored;  // challenger and queue, as the accounts have them
     double match_at = 0;           // nobody is called before this, so that a new challenger can still withdraw
     bool warned = false;           // the holder has missed a match, and loses the title if they miss the next

@@ -50,7 +50,7 @@ User* World::FindOnLine(const Account& account) {
 }
 
 // All numbers are used in turn, so that nobody mistakes a new user for an old one. The number of a player who is away
-// from a game stays reserved. They get it back when no other is left.
+// from a game stays reserved. The player gets it back if no other number is left.
 int World::FreeUserNumber(const Account& account) {
     std::bitset<USER_NUMBER_MAX + 1> taken;
     int own = 0;

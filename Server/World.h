@@ -56,8 +56,8 @@ struct User {
     // The client's lists of users and rooms. It ignores changes while it loads them, so they are held back until then.
     enum Lists { kNone, kLoading, kLive } lists = kNone;
     std::set<int> missed_users, missed_rooms;
-    int notice_day = 0;       // when the notice was last sent: the lobby asks once a day, any more come from the user
-    bool greeted = false;     // the lobby has been sent what it gets once per login
+    int notice_day = 0;    // join_days when the notice was last sent; a second request on one day comes from the user
+    bool greeted = false;  // the lobby has been sent what it gets once per login
     size_t records_sent = 0;  // how many received games the last answer held; the next request confirms them
     int offered_day = 0;      // day of the oldest daily offer that is still unanswered
 
@@ -69,7 +69,7 @@ struct User {
 
     bool announced = false;  // the other clients have this user in their lists
 
-    bool IsInLobby() const { return lists == kLive && !room; }  // or on a screen that the server does not know of
+    bool IsInLobby() const { return lists == kLive && !room; }  // also on screens that the server does not know of
 
     double awaited_until = 0;  // the opponent of their title match is free: until then no other game can begin
 };
@@ -158,7 +158,7 @@ public:
 
 private:
     int FreeUserNumber(const Account& account);  // 0 if none is left
-    bool IsHalfDone();                           // the current handler has made changes that are not stored yet
+    bool IsHalfDone();                           // whether the current handler has made changes that are not stored yet
     bool Store(const std::function<void()>& change);
 
     std::unordered_map<const Account*, User*> m_ByAccount;
