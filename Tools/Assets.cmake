@@ -20,7 +20,7 @@ add_executable(make_pictures ${PICTURE_SOURCES})
 target_link_libraries(make_pictures PRIVATE PkgConfig::DRAWING Threads::Threads kestrune_warnings)
 
 set(PICTURE_TABLES ${CMAKE_SOURCE_DIR}/Assets/pictures.tsv ${CMAKE_SOURCE_DIR}/Assets/palette.tsv)
-set(PICTURES_DRAWN ${ASSETS}/.pictures)    # the program's own list
+set(PICTURES_DRAWN ${ASSETS}/.pictures)    # the program's list of what it has drawn
 set(PICTURES_CHECKED ${CMAKE_CURRENT_BINARY_DIR}/pictures_checked)
 add_custom_command(OUTPUT ${PICTURES_DRAWN}
   COMMAND make_pictures ${CMAKE_SOURCE_DIR}/Assets draw ${ASSETS}

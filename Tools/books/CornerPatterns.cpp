@@ -2,7 +2,7 @@
 //   standard     one of the usual answers, where professionals mostly answer at once
 //   urgent       the standard moves that are played most surely
 //   less urgent  the most usual move, where professionals often play elsewhere first
-//   minor        the same, where they mostly do
+//   minor        the most usual move, where professionals mostly play elsewhere first
 //   antisuji     what amateurs play in a well-known position, and professionals never
 
 #include <ostream>
@@ -50,7 +50,8 @@ struct Candidate {
     double Sureness() const { return 1.0 * count / (position->arisen + 10); }
 };
 
-// The matcher tries every point where some pattern has its stone nearest to the corner. So only these few are allowed.
+// A pattern begins with its stone nearest to the corner. The matcher tries each point where one begins, so they may
+// begin only at these few.
 bool BeginsAtATopNode(const CornerStones& stones) {
     static const std::set<std::string> kTopNodes = {"cc", "cb", "bb", "dd", "cd", "ec", "db", "bc",
                                                     "bd", "cf", "ce", "ba", "aa", "ca", "ab", "dc"};
@@ -211,7 +212,7 @@ private:
     }
 
     std::vector<Candidate> m_candidates;
-    std::array<std::vector<std::string>, kFamilies> m_free;  // names
+    std::array<std::vector<std::string>, kFamilies> m_free;  // names that no pattern has yet
     std::array<long, kClasses> m_lacking = {0, kUrgentCount, kLessUrgentCount, 0, kAntisujiCount, 0};
 };
 

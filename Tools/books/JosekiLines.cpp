@@ -202,8 +202,8 @@ private:
         return visits != m_counts.visits.end() && 2 * visits->second.stayed > visits->second.games;
     }
 
-    // Follows the usual answers up to where most games go on elsewhere. If these never lead there, a well-known move or
-    // a reply from the list takes the most usual way that does, and any other move has no line.
+    // Follows the usual answers until most games go on elsewhere. If they never do, a well-known move or a reply from
+    // the list gets the most usual line after which they do, and any other move gets no line.
     Line ToItsEnd(const Line& branch) const {
         const Line line = FindEnd(branch, false);
         const bool is_known = branch.size() == 2 || Played(branch) >= kManyGames;

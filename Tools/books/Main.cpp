@@ -22,7 +22,7 @@ int main(int count, char** arguments) try {
     } else if (words.size() == 4 && words[0] == "corners") {
         CountCorners(Read(words[1]), Read(words[2]), words[3], std::cout);
     } else if (words.size() == 2 && words[0] == "joseki") {
-        // Players study it and nothing is measured with it, so every game counts.
+        // Players study this book, and nothing is measured with it, so every game counts.
         Games all = Read(words[1]);
         std::ranges::move(games::Read(words[1], kLines, games::Use::Measuring), std::back_inserter(all));
         CountJoseki(all, std::cout);

@@ -95,7 +95,7 @@ private:
         return text;
     }
 
-    std::map<std::string, std::string> m_written;  // comments, each by the moves up to its own
+    std::map<std::string, std::string> m_written;  // comments, by the moves up to the one that each is about
     std::set<std::string> m_known;
     std::string m_table, m_listing, m_faults;
     int m_count = 0;

@@ -101,7 +101,7 @@ private:
         return {};
     }
 
-    // The direction of the opponent's stone that the move touches: of the last one played, if it touches that
+    // The direction of an opponent's stone that the move touches, of the last one played if possible
     Point StepToOther() const {
         const Point to_last = m_line[m_number - 1] - m_at;
         if (abs(to_last.column) + abs(to_last.row) == 1) return to_last;

@@ -90,7 +90,7 @@ void Marks::Add(size_t begin, size_t end) {
              ", \"" + rule + "\", \"" + FunctionAt(begin) + "\"},\n";
 }
 
-// Finds alternatives in brackets that only group.
+// Finds alternatives in brackets, but not in those of a call.
 void Marks::Groups(size_t begin, size_t end) {
     for (size_t open = Find(text, begin, end, "("); open < end; open = Find(text, open, end, "(")) {
         const size_t close = Find(text, open + 1, end, ")");
@@ -100,7 +100,7 @@ void Marks::Groups(size_t begin, size_t end) {
     }
 }
 
-// `whole`: it is a rule even without alternatives.
+// `whole`: the condition is a rule even if it has no alternatives.
 void Marks::Condition(size_t begin, size_t end, bool whole) {
     if (const size_t value = Find(text, begin, end, " = "); value != end) begin = value + 3;
     if (const size_t question = Find(text, begin, end, "?"); question != end) {

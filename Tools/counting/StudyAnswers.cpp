@@ -25,7 +25,8 @@ uint64_t Mixed(uint64_t hash, const void* data, size_t size) {
     return hash;
 }
 
-// Marks what a run leaves empty and its callers fill: the scratch masks, and points taken off or changed.
+// Marks random points in what the callers of a study fill and a run leaves empty: the scratch masks, and the points
+// that were taken off or changed.
 void Mark(CBadukCalcStudy& study) {
     std::mt19937 random(9);
     for (const int p : study.Points()) {

@@ -15,4 +15,4 @@ struct StudyAnswers {
 };
 
 StudyAnswers ReadStudyAnswers(std::istream& in);
-std::vector<std::string> AskAll(const std::vector<std::string>& boards);  // the lines
+std::vector<std::string> AskAll(const std::vector<std::string>& boards);  // StudyAnswers::lines for these boards

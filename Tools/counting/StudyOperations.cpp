@@ -7,7 +7,7 @@
 
 namespace {
 
-// Hands an operation its arguments by their types.
+// Gives an operation the arguments that its parameter types ask for.
 struct Arguments {
     std::span<const int> numbers;
     IntPlane outputs[3] = {}, stone_map = {};

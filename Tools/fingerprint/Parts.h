@@ -27,7 +27,7 @@ void PlayGames(int number, unsigned seed);  // plays new ones and prints them in
 std::string NumberOf(const std::vector<Entry>& entries);
 
 // --- Kept.cpp: the fingerprint in the repository
-bool IsAsKept(const std::string& part, const std::vector<Entry>& entries);  // prints what differs
+bool IsAsKept(const std::string& part, const std::vector<Entry>& entries);  // if not, prints what differs
 void Keep(const std::string& part, const std::vector<Entry>& entries);
 
 std::vector<Entry> Counts(const std::vector<PlayedGame>& games);

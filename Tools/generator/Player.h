@@ -22,7 +22,7 @@ struct Player {
         return kind == kGenerator && joseki && missing.empty() && missing_patterns.empty();
     }
     int Choose(int color);
-    void Forget();  // what was read for earlier moves
+    void Forget();  // forgets what was read for earlier moves
 
 private:
     // The generator's caches of readings. Each player has separate ones: otherwise the weaker player would use what the

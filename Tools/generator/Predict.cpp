@@ -40,7 +40,7 @@ struct Position {
 
 // How the generator did in some positions
 struct Tally {
-    int places[BEST_MOVES + 1] = {};  // the last: not among the best
+    int places[BEST_MOVES + 1] = {};  // how often the played move was in each; the last: not among the best
     int count = 0;
 
     void Add(int place) { places[place]++, count++; }

@@ -151,7 +151,7 @@ static std::string AnswerTo(const std::string& what, const Question& q) {
     }
     if ((what == "connect" || what == "cut") && q.AsksForOneColour(2)) {
         alternate_connections = !q.plain;
-        reading_cache_clear();                                   // a kept result does not tell whether it was cut off
+        reading_cache_clear();  // a kept result does not tell whether its reading was cut short
         const int before = std::exchange(verbose, 2 * verbose);  // the reading lowers it
         const int code = (what == "cut" ? disconnect : string_connect)(q.points[0], q.points[1], &move);
         verbose = before;

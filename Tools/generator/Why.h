@@ -6,5 +6,5 @@
 // choice if pos is NO_MOVE: patterns, reasons, and what they add up to.
 std::string ShowChoice(int color, int pos);
 
-// What the side that fails tries to connect two strings, or to cut them, and how the other side answers each move
+// Why two strings cannot be connected, or cannot be cut: the moves that are tried, and how the other side answers each
 std::string ExplainConnection(int str1, int str2, bool cuts);

@@ -26,13 +26,13 @@ namespace {
 struct Row {
     const char *winner, *loser;
     enum Kind { kHouse, kSolo, kRankTest, kNewcomers } kind;
-    std::vector<std::array<int, 2>> pairs;  // the rank test has its rank twice
+    std::vector<std::array<int, 2>> pairs;  // for the rank test, its rank twice
 };
 
 struct Result {
     size_t row;
     bool won;
-    double a_move;  // seconds a move of the player who should win, 0: not measured
+    double a_move;  // seconds for each move of the player who should win; 0: not measured
 };
 }  // namespace
 

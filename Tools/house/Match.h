@@ -21,4 +21,4 @@ Match PlayMatch(const std::array<int, 2>& levels, int handicap, std::mt19937& ra
 
 // A beginner's move, kTaker's or kRandom's; a pass if there is no point left to play
 Choice BeginnersMove(CBadukEngine& board, int colour, int kind, std::mt19937& random);
-bool IsEarly(const CBadukEngine& board);  // too early for a beginner to think of the end
+bool IsEarly(const CBadukEngine& board);  // whether it is too early for a beginner to think of the end

@@ -61,7 +61,7 @@ void PlayOn(CBadukEngine& board, const std::array<int, 2>& levels, std::mt19937&
     CAIManager::DeInit();
 }
 
-// The game ends as soon as it can be counted, because users end it then in the app.
+// The game ends as soon as it can be counted, because that is when users end it in the app.
 double PlaySolo(const std::array<int, 2>& levels, std::mt19937& random) {
     CBadukEngine board = SoloBoard(9);
     PlayOn(board, levels, random, [&] { return IsSoloOver(board); });

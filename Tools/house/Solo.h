@@ -10,8 +10,8 @@ enum { kSoloLevels = 3 };
 
 // A new game of the app against the computer
 CBadukEngine SoloBoard(int lines);
-bool IsSoloOver(const CBadukEngine& board);  // *Pass* lights up
-double SoloLead(const CBadukEngine& board);  // of Black, by the count
+bool IsSoloOver(const CBadukEngine& board);  // whether *Pass* lights up
+double SoloLead(const CBadukEngine& board);  // Black's lead, by the count
 
 // Lets two levels of the app's solo game play on, or beginners like kTaker, until `is_over` says so or both pass.
 void PlayOn(CBadukEngine& board, const std::array<int, 2>& levels, std::mt19937& random,

@@ -165,7 +165,7 @@ void BadLine::Kill(Connection& line, Way way) {
     Deafen(line.from[way]);
 }
 
-// The side that this way leads to is told that the connection is closed.
+// Ends one direction. The side that it leads to is told that the connection is closed.
 void BadLine::Cut(Connection& line, Way way) {
     Kill(line, way);
     shutdown(line.from[1 - way], SHUT_RDWR);

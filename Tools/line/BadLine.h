@@ -8,8 +8,8 @@
 
 #include "Net/FrameCodec.h"
 
-// A connection between apps and a server that suffers whatever happens to one on the way to the train. Apps connect to
-// its address as they would to the server's. Times are those of the game's clock.
+// A connection between apps and a server that fails in every way in which a phone's does. Apps connect to its address
+// as they would to the server's. Times are those of the game's clock.
 class BadLine {
 public:
     BadLine(std::string address, std::string server);
@@ -18,7 +18,7 @@ public:
 
     static const char* const kCommands;  // what Do understands
     bool Do(const std::string& command);
-    void Turn(double most_seconds);  // waits, and passes on what is due; at once when a byte comes to `wake`
+    void Turn(double most_seconds);  // waits, and passes on what is due; returns at once when a byte comes to `wake`
     int wake = -1;
 
     // Called for each message of a connection to the game server: when it comes from an app, and when it goes on to

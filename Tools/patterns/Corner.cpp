@@ -14,7 +14,7 @@ namespace {
 struct Node {
     Place place;
     bool other_colour = false;  // than the first stone's
-    int stones_before = 0;      // in the rectangle between the corner and this stone, with it
+    int stones_before = 0;      // stones in the rectangle between the corner and this stone, which counts too
     const Pattern* pattern = nullptr;
     std::vector<std::unique_ptr<Node>> children;
 };

@@ -23,8 +23,8 @@ enum { kTop = 1, kBottom = 2, kRight = 4, kLeft = 8 };
 // How a database is matched, and what its patterns may ask
 struct Database {
     const char* name;    // of the generator's variable, without _db
-    const char* listed;  // with an automaton: the points that may carry stones of the group in question; else null
-    const char *states_asset, *links_asset;  // of an automaton too large to be compiled in; else null
+    const char* listed;  // the points that may hold stones of the group in question; null without an automaton
+    const char *states_asset, *links_asset;  // of an automaton too large to be compiled in; null for any other
     bool attributes;
     bool while_reading;  // the status of groups says nothing then
     bool move_may_be_anchor;
@@ -99,7 +99,7 @@ struct Word {  // a name in an expression with what is given to it
     size_t at = 0;                       // in the text
 };
 std::vector<Word> WordsOf(const std::string& text);
-int InterchangeableArguments(const Word& word);  // how many of the last ones may change places
+int InterchangeableArguments(const Word& word);  // how many of its last arguments may change places
 void CheckFunctions(const Pattern& pattern);
 double CheckCost(const Pattern& pattern);                           // how long the condition takes; 1 is one reading
 std::set<char> LabelsIn(const Pattern& pattern, const Code& code);  // the move is M
@@ -132,10 +132,10 @@ struct Automaton {
     std::vector<Link> links;
 };
 Automaton BuildAutomaton(const std::vector<const Pattern*>& patterns);
-double Burden(const Pattern& pattern);  // on an automaton: patterns that are ruled out late need more states
+double Burden(const Pattern& pattern);  // how much it adds to an automaton: more if it is ruled out late
 
 // --- Source.cpp
-std::string FunctionsSource(const std::vector<Pattern>& patterns);  // of one file
+std::string FunctionsSource(const std::vector<Pattern>& patterns);  // for the patterns of one file
 std::string TableSource(const Database& database, const std::vector<const Pattern*>& patterns,
                         const Automaton& automaton);
 std::string FunctionName(const Pattern& pattern);

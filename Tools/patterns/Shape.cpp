@@ -18,8 +18,8 @@ Place Transform(Place place, int symmetry) {
 // The generator's grid_at
 int GridIndex(Place from_origin) { return 37 * (from_origin.column + 18) + from_origin.row + 18; }
 
-// Marks come first. Empty points next to the anchor are left to the quick test; stones are listed, because the status
-// of their groups counts, unless the pattern says otherwise.
+// The points that a matcher tests one by one, marks first. The quick test has covered empty points next to the anchor.
+// Stones there are listed nevertheless, because the status of their groups counts, unless the pattern says otherwise.
 std::vector<ListedPoint> ListedPoints(const Pattern& pattern) {
     std::vector<ListedPoint> marks, points;
     for (int row = 0; row < pattern.Height(); ++row) {
@@ -54,7 +54,7 @@ static std::string Appearance(const Pattern& pattern, int symmetry, bool with_fu
             const Place place{row, column};
             std::string point(1, beyond ? '|' : pattern.At(place));
             if (beyond && !(beyond & pattern.edges)) continue;
-            if (place == pattern.move && point == ".") point += 'M';  // a move on a stone only gives labels a place
+            if (place == pattern.move && point == ".") point += 'M';  // no move is played on a stone
             points.push_back({Transform(place, symmetry), point});
         }
     }

@@ -18,7 +18,7 @@ struct Term {
     const char* name;
     double cost;            // in readings of one string
     const char* arguments;  // c colour, p point, s stone, n anything
-    int targets = 0;        // of a sequence: how many stones follow its moves, which the argument before them counts
+    int targets = 0;        // of a sequence of moves: how many stones are named after the moves
     Use use = kAsk;
 };
 

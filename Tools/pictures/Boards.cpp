@@ -33,7 +33,7 @@ BoardLook LookOf(int style) {
     }
 }
 
-// The same on the 154 wide boards of record rows. The grid is centred there, but lies half a unit lower.
+// Where the lines lie on the 154 wide boards of record rows: in the middle, but half a unit lower.
 Lines SmallLines(int lines) {
     const double pitch = lines == 9    ? 14
                          : lines == 11 ? 13

@@ -71,7 +71,7 @@ private:
 
 }  // namespace
 
-// A row of hills from edge to edge: halving the way again and again, with less and less to move.
+// A row of hills from edge to edge. The line is halved again and again, and each new point is moved by less.
 std::string Hills(unsigned seed, double y, double height, double roughness) {
     Chance chance(seed);
     std::vector<double> line{y + chance() * height * 0.4, y - height, y + chance() * height * 0.4};

@@ -36,7 +36,8 @@ Position View(int symmetry, int first_column, int defender) {
     return view;
 }
 
-// Stones that touch, or have an empty point between them
+// The group of the stone at this point: defenders that touch, also diagonally, or are one jump apart with no attacker
+// between them
 Points GroupAt(int point, const Position& view) {
     Points group = Only(point);
     for (Points before = 0; group != before;) {
@@ -97,7 +98,7 @@ private:
     std::ostream& m_out;
     Solver m_solver;
     std::mt19937 m_random;
-    std::set<Points> m_used;  // groups of this game
+    std::set<Points> m_used;  // groups of this game that have been taken
 
     void LookAt(const Position& view, bool corner) {
         for (Points rest = view.defenders; rest;) {

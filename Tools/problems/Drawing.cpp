@@ -8,7 +8,7 @@
 
 namespace Problems {
 
-static const std::string kPointByBans = "~xo.?XO";  // own 1, opponent 2, empty 4
+static const std::string kPointByBans = "~xo.?XO";  // by what a cell must not hold: own 1, opponent 2, empty 4
 
 char Rule::At(int cell) const {
     return kPointByBans[(not_own >> cell & 1) | (not_opponent >> cell & 1) << 1 | (not_empty >> cell & 1) << 2];

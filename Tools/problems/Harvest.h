@@ -12,7 +12,7 @@ const int kNoEdge = kReach + 1;
 
 int Turned(int cell, int symmetry);
 
-// Cells around a move by what they must not hold, and questions about them
+// A drawing of the cells around a move, by what each must not hold, with questions about some of them
 struct Rule {
     uint64_t not_own = 0, not_opponent = 0, not_empty = 0;
     int below = kNoEdge, left = kNoEdge;  // lines between the move and the edges
@@ -24,7 +24,7 @@ struct Rule {
     std::vector<Condition> conditions;
 
     uint64_t Drawn() const { return not_own | not_opponent | not_empty; }
-    char At(int cell) const;  // as patterns are drawn
+    char At(int cell) const;  // the sign that the drawing has there
     void Set(int cell, char point);
 };
 

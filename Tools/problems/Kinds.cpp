@@ -35,9 +35,9 @@ private:
     }
     static int Beside(int step) { return std::abs(step) == 1 ? kSide : 1; }
 
-    // 1, 2, or more
+    // The liberties of the stone one step away; 3 stands for more, too
     int Liberties(int step) const {
-        const int row = step / kSide, column = step % kSide;  // one step only
+        const int row = step / kSide, column = step % kSide;
         const uint64_t answers = m_choice.answers[(row + kAskedReach) * kAskedSide + column + kAskedReach];
         return answers & 1 ? 1 : answers & 2 ? 2 : 3;
     }

@@ -4,6 +4,6 @@
 
 namespace Problems {
 
-std::string KindOf(const Choice& choice, bool defends);  // "hane on the first line"
+std::string KindOf(const Choice& choice, bool defends);  // such as "hane on the first line"
 
 }  // namespace Problems

@@ -30,13 +30,13 @@ std::vector<Problem> ReadProblems(std::istream& in);
 
 int OnBoard(int point);                // as the move generator numbers it
 int InProblem(int pos);                // kNone if it lies outside the problem
-void Analyse();                        // strings and groups, as far as the search needs them
-void SetUp(const Position& position);  // on the generator's board, and analyses it; Black attacks
+void Analyse();                        // finds strings and groups, as far as the search needs them
+void SetUp(const Position& position);  // puts it on the generator's board, and analyses it; Black attacks
 
 struct Answer {
     bool right_move, right_result, certain;
 };
 Answer Ask(const Problem& problem);
-const char* CauseOfMiss(const Problem& problem);  // after a wrong answer
+const char* CauseOfMiss(const Problem& problem);  // why the generator has given a wrong answer
 
 }  // namespace Problems

@@ -22,8 +22,8 @@ public:
     void Propose(int pattern, const std::vector<int>& choices, int value);
     void Withdraw(int pattern);
 
-    // What it would gain to propose one choice with about this value, or several, in rising order, with exactly this
-    // value
+    // What would be gained by proposing a choice with this value. Gain rounds the value. GainOfAll is exact, and takes
+    // several choices, in rising order.
     float Gain(int choice, int value) const { return m_gains[value / kStep][choice]; }
     float GainOfAll(const std::vector<int>& choices, int value) const;
     int PercentRight(const std::vector<int>& choices) const;  // leaves out samples without a right move, or with many

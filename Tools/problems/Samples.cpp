@@ -225,7 +225,8 @@ private:
     bool Chance(int percent) { return int(m_random() % 100) < percent; }
 
     void Visit(const Position& position, owl_data* owl) {
-        const int kDeepest = 10, kMostNodes = 20000, kLostNodes = 30;  // in 100 nodes without a right move are noted
+        // kLostNodes: percent of the nodes without a right move that are noted
+        const int kDeepest = 10, kMostNodes = 20000, kLostNodes = 30;
         if (board[OnBoard(position.key)] != WHITE || !m_seen.insert(board_hash + stackp % 2).second) return;
         const std::optional<Solution> solution = m_solver.Solve(position, kMostNodes);
         if (!solution) return;

@@ -97,8 +97,8 @@ Points PossibleEyes(const Position& position, Points group, Points wall) {
 
 bool HasRoomForTwo(Points eyes) { return Count(eyes) > 2 || (Count(eyes) == 2 && !(Beside(eyes) & eyes)); }
 
-// The group cannot be taken even if its owner never moves again: each of its strings keeps two rooms whose empty points
-// are all its liberties.
+// Whether the group cannot be taken even if its owner never moves again. Then each of its strings keeps two rooms whose
+// empty points are all its liberties.
 bool IsSafeForGood(const Position& position, Points wall) {
     const Points open = position.inside & ~position.defenders & ~wall;
     Points closed = open & ~Spread(Beside(wall) & open, open), stones = position.defenders;

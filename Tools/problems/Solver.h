@@ -80,7 +80,7 @@ private:
     };
     struct Node {
         Position position;
-        int threats;  // how often a ko may be retaken at once: by the attacker when positive, else by the defender
+        int threats;  // how often a ko may be retaken at once: above 0 by the attacker, below 0 by the defender
         uint64_t key;
         Doubt doubt;
     };

@@ -30,14 +30,14 @@ struct Drawing {
     uint8_t& operator[](Place p) { return cells[(p.row + kReach) * kWidth + p.column + kReach]; }
     uint8_t operator[](Place p) const { return cells[(p.row + kReach) * kWidth + p.column + kReach]; }
 
-    bool CanHold(Place p) const;                       // within reach, and not beyond an edge
+    bool CanHold(Place p) const;                       // whether the point is within reach, and not beyond an edge
     std::vector<Place> Points(uint8_t content) const;  // those drawn as exactly this, the nearest first
-    std::vector<Place> Chains(uint8_t stone) const;    // the nearest stone of each
+    std::vector<Place> Chains(uint8_t stone) const;    // one stone of each chain, the nearest
     std::pair<Place, Place> Corners() const;           // of its rectangle
 
-    Patterns::Pattern ToPattern(int view = 0) const;  // without an anchor
+    Patterns::Pattern ToPattern(int view = 0) const;  // the drawing as a pattern that has no anchor yet
     static Drawing FromPattern(const Patterns::Pattern& pattern);
-    std::string KindOfMove() const;  // in a player's words
+    std::string KindOfMove() const;  // what a player would call it
 };
 
 // --- Plan.cpp
@@ -54,7 +54,7 @@ struct Effect {
     bool Gives(Option::Kind kind) const { return options >> kind & 1; }
     bool IsPenalty() const { return shape < 0 && !territory; }
     bool IsUrgent() const { return least > 0 || least_a_line > 0; }
-    bool IsJoint() const {  // does no more than cut or connect
+    bool IsJoint() const {  // whether it does no more than cut or connect
         return options && !(Gives(Option::kAttack) || Gives(Option::kDefence)) && !territory && !moyo && shape == 0 &&
                !IsUrgent();
     }
@@ -71,7 +71,7 @@ struct Slot {
     int family = 0;
     std::string name, drawn_as;   // drawn_as: the pattern that had the drawing
     std::set<std::string> words;  // classes and keys
-    std::string heading;          // the same as they are written
+    std::string heading;          // classes and keys as they are written
     int edges = 0, view = 0;
     bool is_symmetric = false;
     Effect effect;
@@ -97,8 +97,8 @@ struct Plan {
 };
 
 Effect EffectOf(const Patterns::Pattern& pattern);
-bool IsHint(const Patterns::Pattern& pattern);   // does no more than call a move's shape good or bad
-bool IsJoint(const Patterns::Pattern& pattern);  // does no more than cut or connect
+bool IsHint(const Patterns::Pattern& pattern);   // whether it does no more than call a move's shape good or bad
+bool IsJoint(const Patterns::Pattern& pattern);  // whether it does no more than cut or connect
 std::set<std::string> FilesOf(const std::string& folder, bool learnt);
 std::vector<Patterns::Pattern> ReadPatterns(const std::string& folder, bool learnt);
 Plan ReadPlan(const std::string& path, const std::string& folder);  // with the drawings that the folder has for it
@@ -132,10 +132,10 @@ struct Match {
 // much nearer to strong play a pattern brings the choice. A gain of 1 is about one more position guessed right.
 class Judge {
 public:
-    // kGoodMoves: patterns may do all that they can. kMovesPlayed: they only judge shapes. The positions for that are
-    // only looked at, and there are so many that the moves played say enough.
+    // kGoodMoves: patterns may do all that they can. kMovesPlayed: patterns only judge shapes. For that, so many
+    // positions are looked at that the moves played in them say enough.
     enum Goal { kGoodMoves, kMovesPlayed };
-    Judge(std::vector<Position> positions, int held_back, Goal goal);  // held_back: the last ones are only measured
+    Judge(std::vector<Position> positions, int held_back, Goal goal);  // held_back: the last ones, only for measuring
 
     int Samples() const { return static_cast<int>(m_samples.size()); }
     int Positions() const { return m_learnt_on; }
@@ -172,7 +172,7 @@ private:
     };
     struct Worth {
         double weight = 0;  // in the draw by which a move is chosen
-        float extra = 0;    // what counts whether it is chosen or not
+        float extra = 0;    // what counts even if the move is not chosen
     };
     struct Sample {
         const Move* move;
@@ -214,8 +214,8 @@ private:
 };
 
 // --- Search.cpp
-void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing);  // anew, unless the old drawing is best
-void LayOut(Plan& plan, Judge& judge);                                      // the existing drawings
+void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing);  // keeps an old drawing if it is best
+void LayOut(Plan& plan, Judge& judge);                                      // adds the existing drawings to the judge
 
 // --- Conditions.cpp
 void AddConditions(Plan& plan, Judge& judge);

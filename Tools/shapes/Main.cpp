@@ -81,7 +81,7 @@ static void RateSurveys(const Words& words) {
     for (size_t i = 6; i < words.size(); i++) surveys[words[i]] = ReadSurvey(words[i]);
     Surroundings surroundings;
     std::vector<Position> imagined;
-    // There are few games on the small board. So it goes on from what the large board has taught.
+    // There are few games on the small board, so learning goes on there from what the large board has taught.
     for (const auto& [lines, word] : {std::pair{19, 1}, {9, 3}}) {
         std::vector<Position*> surveyed;
         for (auto& [file, positions] : surveys) {

@@ -16,7 +16,7 @@ namespace {
 const int kExamples = 12, kCuttingsAnExample = 8, kPositionsAnExample = 25, kMostTries = 400;
 const size_t kAtOnce = 8;
 const double kImpossible = -1e9, kGoodEnough = 1.5;
-const double kTrialCost = 0.2, kTrialMargin = 0.15;  // what does worse in a few positions is not tried in all
+const double kTrialCost = 0.2, kTrialMargin = 0.15;  // a drawing that does worse in a few positions is not tried in all
 // A plain drawing is worth more than one that gains a little with many exceptions.
 const double kCostOfAPoint = 0.01, kCostOfAnException = 0.18;
 

@@ -96,8 +96,7 @@ private:
         return note;
     }
 
-    // For a move whose value is known, and whose shape is still to be judged: takes out of the value what the shapes so
-    // far have done to it.
+    // Takes out of a move's value what shapes have done to it so far, because its shape is still to be judged.
     static void Settle(Move& note) {
         const move_data& m = move[point_at(note.row, note.column)];
         const bool is_bounded = m.value <= note.least * 1.001f || m.value >= note.most;

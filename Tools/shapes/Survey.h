@@ -40,7 +40,7 @@ struct Move {
     int8_t row, column;
     bool is_safe, is_safe_for_opponent, is_forbidden;
     bool has_reason;
-    uint8_t stands_for;  // how many points; only some of the unlikely ones are kept
+    uint8_t stands_for;  // how many points this one stands for; of the unlikely ones, only some are kept
     struct Points {
         float territory, followup;
     } plain, claimed;  // without a pattern; once a pattern has the influence asked
@@ -72,9 +72,9 @@ struct SurveyOrder {
 // Looks at random positions: the board is set as it was before that move. Long games give more positions.
 void LookAtGames(const SurveyOrder& order, const std::function<void(const games::Record& game, size_t move)>& look);
 void Survey(const SurveyOrder& order);
-std::vector<Position> ReadSurvey(const std::string& path);  // up to the last complete position
+std::vector<Position> ReadSurvey(const std::string& path);  // reads up to the last complete position
 void WriteSurvey(const std::string& path, const std::vector<Position>& positions);
-void SetStones(const Scene& scene);  // on the move generator's board
+void SetStones(const Scene& scene);  // puts them on the move generator's board
 Field FieldAt(int pos, int own);     // as the analysis of the generator's board has it
 float ScoreFor(int color);
 // Does what genmove does between the analysis and the values, and returns the best move. It can be called again: what

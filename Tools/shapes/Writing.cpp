@@ -115,7 +115,7 @@ std::string Purpose(const Slot& slot) {
     for (const auto& [key, text] : kPurposes) {
         const auto word = slot.words.lower_bound(key);
         if (word == slot.words.end() || !word->starts_with(key) || named == 2) continue;
-        if (word->starts_with("shape_value=") && slot.effect.shape == 0) continue;  // a part of a joseki's own value
+        if (word->starts_with("shape_value=") && slot.effect.shape == 0) continue;  // part of the value of a joseki
         purpose += (named++ ? " and " : ", ") + std::string(text);
     }
     return purpose;

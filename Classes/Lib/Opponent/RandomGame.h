@@ -8,6 +8,6 @@
 // calls for an answer, the move is random. 0 if there are only eyes left to fill.
 int QuickMove(const RandomBoard& board, int color, std::minstd_rand& lot);
 
-bool IsContactShape(const RandomBoard& board, int pos);       // a hane, a cut or a block, for either colour
-bool IsWaste(const RandomBoard& board, int pos, int color);   // puts own stones in atari for nothing
-bool IsLadder(const RandomBoard& board, int pos, int color);  // the move would be caught in a ladder, with its string
+bool IsContactShape(const RandomBoard& board, int pos);  // whether it is a hane, a cut or a block, for either colour
+bool IsWaste(const RandomBoard& board, int pos, int color);   // whether it puts own stones in atari for nothing
+bool IsLadder(const RandomBoard& board, int pos, int color);  // whether a ladder would catch the new stone
