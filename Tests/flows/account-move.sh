@@ -19,7 +19,7 @@ quit
 END
 finish
 
-# The device does not remember that she has settled for this account.
+# The device has forgotten that she keeps this account, so it asks again.
 sed -i /AccountSyncType/d "$folder/phone/home/settings.ini"
 client phone <<END
 until text "Keep This Account"

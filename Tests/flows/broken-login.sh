@@ -2,7 +2,8 @@
 # A connection that breaks at any moment of a login, or in the lobby, is restored by itself.
 source "$(dirname "$0")/flow.bash"
 
-# Cut when the version, the game server's address, the login's answer and the server's options are due
+# The server closes the connection instead of sending the version, the game server's address, the answer to the login,
+# or the server's options.
 for messages in 0 1 2 4; do
     server --house 0 --auto-join --cut-after $messages
     player "after-$messages"

@@ -22,7 +22,7 @@ for name in sora mia; do
     known $name
 done
 control set sora fame_title 3
-server --house 0 --auto-join --no-offers  # a new server asks the accounts who holds what
+server --house 0 --auto-join --no-offers  # a server finds out who holds a title only when it starts
 
 line sora "delay 4000"
 client sora --language kor <<END

@@ -66,7 +66,7 @@ until text "points. You"
 wait 0.5
 shot result.png
 dump counted.txt
-# only a win of black has a button of its own, in the middle
+# After a win of Black, the question comes only when OK is pressed, in the middle. Otherwise nothing is there to press.
 tap 0 200
 wait 0.5
 expect text "Play again?"

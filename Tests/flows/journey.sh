@@ -24,7 +24,7 @@ trouble() {
     line "$name" "$([ "$what" = off ] && echo on || echo go)"
 }
 
-# once the connections have been good for a minute
+# Resigns once the connections have been good for a minute.
 resign() { printf '%s\n' 'wait 60' 'until notext "Waiting time"' "until played $moves" 'taptext "Resign"' 'taptext "Yes"'; }
 
 board() { grep -o 'BoardView.*' "$folder/$1/end.txt" | grep -o '"[^"]*"'; }
@@ -35,7 +35,7 @@ player bert
 for ((game = 1; game <= games; ++game)); do
     rm -f "$folder"/*/{in-lobby,in-game,played,end.txt}
     loser=anna winner=White
-    [ $((game % 2)) = 1 ] || { loser=bert winner=Black; }  # so that the ranks stay
+    [ $((game % 2)) = 1 ] || { loser=bert winner=Black; }  # they lose in turn, so that their ranks stay the same
     for player in "anna 18" "bert 16"; do
         read -r name rank <<<"$player"
         line $name "delay 200"

@@ -5,7 +5,7 @@ source "$(dirname "$0")/flow.bash"
 server --house 650 --pace 3600 --auto-join
 player lina
 client lina <<END
-# lists of several pages: 678 users, shown a tenth higher, and 325 rooms with the strongest players in the last ones
+# lists of several pages: 678 users (the app shows a tenth more) and 325 rooms with the strongest players last
 until text "All (745)"
 expect text "Playing (715)"
 taptag $watch_tab

@@ -12,7 +12,7 @@ quit
 END
 }
 
-# The login server
+# Failures at the login server
 server --house 0 --version 1003
 reads newer-server "new version is available"
 finish
@@ -29,7 +29,7 @@ stop_server
 reads nobody "server is not answering"
 finish
 
-# The game server
+# Failures at the game server
 server --house 0
 while read -r code text; do
     control refuse "$code" 1501

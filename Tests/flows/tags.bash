@@ -1,4 +1,4 @@
-# Sourced by flow.bash: what the flows press or wait for by its tag, as it shows a picture, or a text that stands twice.
+# Sourced by flow.bash. Names for the tags of buttons that show only a picture, or a text that is on the screen twice.
 # The headers named here have all tags of their screen or popup.
 
 # most popups

@@ -3,7 +3,7 @@
 # second game that goes on when the server has gone.
 source "$(dirname "$0")/flow.bash"
 
-# Black has the four columns on the left. The last stones stand in the other's territory: they are dead.
+# Black has the four columns on the left. In the end each player puts stones into the other's territory, where they die.
 stones() {
     for y in {1..9}; do printf 'tappoint %s\ntaptag %s\n' "4 $y" $black_place "5 $y" $white_place; done
     printf 'tappoint %s\ntaptag %s\n' "2 3" $black_place "7 3" $white_place "2 7" $black_place \

@@ -97,8 +97,8 @@ TEST_F(Counting, AMarkReversesTheVerdictOnAGroupAndASecondMarkRestoresIt) {
     g_bHandOverFlag = false;
 }
 
-// Boards in the middle of a fight, where the order of the stages matters, and symmetrical ones. The drawn ones are ends
-// of games whose counts differed by up to sixty points.
+// Random boards full of fights, where the order of the stages matters, and symmetrical boards. The drawn boards are
+// ends of games whose counts once differed from side to side by up to sixty points.
 TEST_F(Counting, TheSameBoardHasTheSameCountFromEverySide) {
     std::vector<std::string> boards;
     for (const CountedPosition& position : AllPositions(COUNTED_POSITIONS)) {

@@ -25,7 +25,7 @@ protected:
         m_Marks.Init("BookMark");
     }
 
-    // A game that can be told from others by its main time
+    // Saves a game that can be told from others by its main time.
     bool Save(CKestruneRecodeManager& set, int id) {
         CBadukEngine engine;
         engine.GameStartSet(0);

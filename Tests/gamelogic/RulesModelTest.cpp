@@ -102,8 +102,8 @@ public:
     int m_Plain = 0;
 };
 
-// One reading: what the engine and the model say to the same point and colour. A model's answer is the engine's answer
-// followed by its outputs, with kUntouched for what it must not write.
+// One reading, asked of the engine and of the model about the same point and colour. Both give the answer and then the
+// outputs. kUntouched stands for an output that must not be written.
 struct Reading {
     const char* name;
     std::function<Numbers(CBadukEngine&, int p, int colour)> engine;
@@ -117,7 +117,8 @@ Numbers InAtari(const Model& m, const Group& group) {
 
 int Size(const std::set<int>& points) { return static_cast<int>(points.size()); }
 
-// The atari test: answer, stones, last liberty, stones of the largest, groups
+// The atari test gives its answer, then the number of stones, the last liberty, the stones of the largest group, and
+// the number of groups.
 Numbers AtariTest(const Model& trial, int p, int colour) {
     const auto groups = trial.GroupsAround(p, colour, 1);
     if (groups.empty()) return {0, kUntouched, kUntouched, 0, kUntouched};
@@ -183,7 +184,7 @@ Numbers operator+(Numbers a, const Numbers& b) {
     return a;
 }
 
-// Readings at an empty point: those with a trial stone
+// Readings that put a trial stone on an empty point
 const Reading kTrials[] = {
     {"CheckSelfCapture", [](auto& e, int p, int c) { return Numbers{e.CheckSelfCapture(p, c)}; },
      [](auto& m, int p, int c) { return Numbers{m.With(p, c).GroupAt(p).liberties.empty()}; }},
@@ -331,7 +332,7 @@ const Reading kTrials[] = {
      [](auto& e, int p, int c) {
          int lib = kUntouched, n = kUntouched;
          Numbers map(BADUK_GRID_MAX);
-         e.BackupLockingBadukPan();  // it leaves a stone
+         e.BackupLockingBadukPan();  // this reading leaves a stone on the board
          const bool yes = e.CheckReAttackPointByRecv(p, c, &lib, map.data(), &n);
          e.RestoreLockingBadukPan();
          return Numbers{yes, n, lib} + map;

@@ -139,7 +139,7 @@ TEST(Replay, HandicapStones) {
 }
 
 TEST(Replay, MoveListsFromOutside) {
-    const uint8_t from0[] = {0, 3, 3, 0, 1, 15, 15, 0, 0, 3, 15, 0, 9};  // and the start of a fourth
+    const uint8_t from0[] = {0, 3, 3, 0, 1, 15, 15, 0, 0, 3, 15, 0, 9};  // three moves, and the start of a fourth
     const uint8_t from1[] = {1, 4, 4, 0, 2, 16, 16, 0, 1, 4, 16, 0};
     const uint8_t wild[] = {0, 4, 4, 0, 1, 200, 3, 0, 0, 25, 3, 0, 7, 5, 5, 0, 1, 0, 0, 0, 0, 16, 16, 0};
 

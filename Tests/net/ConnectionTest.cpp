@@ -170,7 +170,7 @@ TEST_F(Connection, ManyChangesOfAListLeaveOneMessage) {
 TEST_F(Connection, PingsWhenNothingElseIsSent) {
     FakeLine line = Connected();
     const double start = Clock::Now();
-    double shortest = 1e9;  // a busy machine may hold up any one of them
+    double shortest = 1e9;  // of three pauses, because a busy machine may hold up any ping
     for (int i = 0; i < 3; ++i) {
         const double before = Clock::Now();
         const auto msg = line.Next();

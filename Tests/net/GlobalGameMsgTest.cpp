@@ -91,7 +91,7 @@ TEST_F(GlobalGameMsg, ChangesReachTheListsWholeOrNotAtAll) {
     global.PacketProcess(Msg(MSG_ROOM_CHANGE_NTF, 1, room(6, 7, 0)));
     EXPECT_FALSE(RoomList().Find_Room(7));
 
-    // Staged mode: a short message shows what waits.
+    // In staged mode a room waits until a short message shows it.
     Config().line.staged_rooms = true;
     global.PacketProcess(Msg(MSG_ROOM_CHANGE_NTF, 1, room(0, 7, 2)));
     EXPECT_FALSE(RoomList().Find_Room(7));

@@ -66,7 +66,8 @@ protected:
                 break;
             case Person::kCalled:
                 person.client.Send(MSG_ROOM_READY_REQ, room);
-                if (now > person.called_at + 25) person.client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{room, 0});  // tired
+                // The player has waited long enough.
+                if (now > person.called_at + 25) person.client.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{room, 0});
                 break;
             case Person::kPlays:
                 if (now > person.gives_up_at) return person.client.Send(MSG_GIVEUP_REQ, person.client.Request());
@@ -117,7 +118,7 @@ protected:
                 break;
             case MSG_ROOM_LEAVE_RES:
                 if (person.where == Person::kCalled) WasForNothing(person);
-                if (person.where == Person::kPlays) person.client.Send(MSG_LAST_GAME_REQ);  // it has just begun
+                if (person.where == Person::kPlays) person.client.Send(MSG_LAST_GAME_REQ);  // the game has just begun
                 person.where = person.where == Person::kPlays ? Person::kPlays : Person::kLobby;
                 break;
             case MSG_LAST_GAME_RES:

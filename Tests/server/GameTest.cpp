@@ -300,7 +300,7 @@ TEST_F(Game, RankChangesWhenTheGaugeIsFull) {
     }
 }
 
-// What the profile page makes of black's record: how the last rated game ended, and his wins in a row.
+// What the profile page makes of Black's record: how the last rated game ended, and the wins in a row.
 TEST_F(Game, TheProfileTellsTheTruthAfterEveryEnd) {
     enum { kRated, kFriendly, kTakenBack };
     const struct {
@@ -512,7 +512,7 @@ TEST_F(Game, ARematchIsOfferedOnlyIfBothCanPayForIt) {
     for (TestClient* client : {black, white}) EXPECT_EQ(client->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).rematch, 0);
 }
 
-// Both in a game found by searching and in a rematch
+// This holds for a game found by searching, and for a rematch.
 TEST_F(Game, TakesTheLongerMainTimeOfTheTwo) {
     server.Control("set Mira time_setting 3");  // 1 minute
     server.Control("set Noa time_setting 2");   // 15 minutes

@@ -275,7 +275,7 @@ protected:
         if (offer.kind == INVITATION_NEW || offer.kind == INVITATION_CHANGED) {
             person.offers = false;
             person.offer = offer;
-            ++person.owed[MSG_FRIEND_MATCH_NTF];  // an invitation is no answer, but is counted as one when it comes
+            ++person.owed[MSG_FRIEND_MATCH_NTF];  // because this message is counted as an answer, but is none
         } else if (offer.kind == INVITATION_CHANGE_SENT) {
             ++person.owed[MSG_FRIEND_MATCH_NTF];
         } else if (offer.kind < 0) {
@@ -389,7 +389,7 @@ protected:
             const USER_RECORD& own = person.own;
             EXPECT_EQ((Goods{own.coins, own.gold, own.games, own.wins}), person.goods);
             USER_RECORD known = own, real = RecordOf(*world.FindUser(own.user_serial));
-            known.ranking = real.ranking;  // comes with the next record
+            known.ranking = real.ranking;  // is sent only with the next record
             EXPECT_EQ(std::memcmp(&known, &real, sizeof(real)), 0) << "his app has not been told all";
         }
     }

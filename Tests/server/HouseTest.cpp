@@ -107,7 +107,7 @@ TEST(House, FindsAnOpponentForOnePerson) {
     client.Await(MSG_GAME_START_NTF);
 }
 
-// Whatever the missing opponent does instead of sitting down
+// It does not matter what the missing opponent does instead of sitting down.
 TEST(House, TakesTheSeatOfAnOpponentWhoDoesNotCome) {
     TestServer server({.house_players = 1, .pace = 3600});
     TestClient mira(server), noa(server);

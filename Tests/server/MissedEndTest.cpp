@@ -4,8 +4,8 @@
 namespace {
 
 enum Step {
-    kBreaks,  // Mira's connection: the app is closed, or notices that nothing arrives
-    kDies,    // the same connection, without a sign
+    kBreaks,  // Mira's app closes its connection: she has closed the app, or it has heard nothing for too long
+    kDies,    // Mira's connection dies without a sign
     kReturns,
     kWaits,
     kWins,

@@ -70,7 +70,7 @@ TEST_F(Store, AnAccountComesBackAsAWhole) {
     const Account* back = again.accounts.ByName("Mira Lee");
     ASSERT_TRUE(back);
     account.record.ranking = back->record.ranking;  // is worked out anew
-    account.orders.clear();                         // these have moved
+    account.orders.clear();                         // the server has moved these to the receipts
     account.title_place = 0;                        // nobody holds that title
     EXPECT_EQ(std::memcmp(&back->record, &account.record, sizeof(account.record)), 0);
     EXPECT_EQ(std::memcmp(&back->details, &account.details, sizeof(account.details)), 0);
@@ -109,7 +109,7 @@ TEST_F(Store, RemovesOnlyWhatIsItsOwn) {
                  {"accounts/1.account.77.0.tmp", false}};
     TestServer server(options);
     for (const auto& file : files) ASSERT_TRUE(Files::Write(folder.path + "/" + file.name, "text"));
-    for (int i = 0; i < 2; ++i) server.Restart();  // the first start cleans up, and has finished at the second
+    for (int i = 0; i < 2; ++i) server.Restart();  // the first start cleans up, the second shows the result
     for (const auto& [name, stays] : files) EXPECT_EQ(Files::Exists(folder.path + "/" + name), stays) << name;
 }
 
@@ -377,7 +377,7 @@ TEST_F(Store, AnAccountEndsOnlyWithItsFile) {
     EXPECT_FALSE(server.GetWorld().accounts.ByName("Mira"));
 }
 
-// Also after the account has ended and the server was restarted
+// The server remembers a receipt even after a restart, and after its account has been deleted.
 TEST_F(Store, AReceiptIsCreditedOnce) {
     TestServer server(options);
     TestClient mira(server);

@@ -94,7 +94,7 @@ public:
         return record;
     }
     int Count(int id);  // how many such messages have come by now; the loop is not turned
-    size_t Waiting();   // the same for messages of all kinds
+    size_t Waiting();   // how many messages of any kind have come by now
     // The next message whatever it is, 0 when none comes
     int NextId();
     std::optional<ReceivedMsg> Next();  // the whole message, but only one that has come by now
@@ -141,7 +141,7 @@ protected:
 
     void SetUp() override;
     void StartMatch();
-    GAME_MOVE Play(TestClient& mover, int x, int y);  // both hear of it
+    GAME_MOVE Play(TestClient& mover, int x, int y);  // waits until both clients have heard of the move
     void Pass(TestClient& mover);
     void Return(TestClient& client) { client.Return(&client == &one ? "device-one" : "device-two"); }
 

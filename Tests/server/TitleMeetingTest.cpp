@@ -42,7 +42,7 @@ private:
     struct Player {
         std::unique_ptr<Connection> connection;
         User* user = nullptr;
-        std::vector<double> moves;  // when they are made in this player's game; the partner has none
+        std::vector<double> moves;  // times of the moves in this player's game; the partner has none
         int games = 0;              // how many are over; the player wins every other one
         double free_at = 0;         // when the player wants the next game
         double waited = 0;          // seconds in which no other game could begin, because of the title match

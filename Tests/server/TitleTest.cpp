@@ -301,7 +301,7 @@ TEST_F(Titles, AHolderIsCalledFromWhereverHeIs) {
         const double since = Clock::Now();
         while (!mira.Has(MSG_AUTO_MATCH_NTF) && Clock::Now() - since < one.most) {
             if (noa.Has(MSG_AUTO_MATCH_NTF)) noa.TakeMatch();
-            for (TestClient* client : {&otto, &paul}) client->Has(0);  // they stay on line
+            for (TestClient* client : {&otto, &paul}) client->Has(0);  // keeps them online
         }
         EXPECT_TRUE(mira.Has(MSG_AUTO_MATCH_NTF));
     }

@@ -108,7 +108,7 @@ void PlayRandomGame(int lines, const std::vector<OtherBoard>& others, std::mt199
         ++moves;
         ko = -1;
         for (int i = 0; i < lines * lines; ++i) {
-            if (before.colours[i] && !after.colours[i]) ko = i;  // or one of several captured stones
+            if (before.colours[i] && !after.colours[i]) ko = i;  // the ko, or one of several captured stones
         }
         colour = 3 - colour;
     }

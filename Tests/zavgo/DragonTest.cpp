@@ -173,7 +173,7 @@ TEST(DragonTest, OnlyLinksThatHoldMakeOneDragon) {
             MakeDragons(5, false);
             EXPECT_EQ(is_same_dragon(at(c.one), at(c.other)), c.joined);
 
-            // and so it stays when they are joined anew after a trial move somewhere else
+            // The answer is the same when groups are formed anew after a trial move somewhere else.
             int origins[BOARDSIZE];
             ASSERT_TRUE(trymove(at("A9"), BLACK, "", NO_MOVE));
             compute_new_dragons(origins);

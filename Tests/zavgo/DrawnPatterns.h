@@ -77,7 +77,7 @@ struct Laid {
         return place.row >= 0 && place.row <= last && place.column >= 0 && place.column <= last;
     }
 
-    // Is the drawing's edge the board's, and does all that matters lie on the board?
+    // Whether the drawing's edges are those of the board, and all its points that matter lie on the board
     bool IsInPlace() const {
         const int height = pattern->Height(), width = pattern->Width();
         const std::pair<unsigned, Patterns::Place> beyond[] = {{Patterns::kTop, {-1, pattern->anchor.column}},

@@ -2,8 +2,8 @@
 
 using namespace zavgo;
 
-// Eye spaces and what they are worth. Eye values are written as four digits: eyes when the attacker plays twice, when
-// he plays first, when the owner plays first, and when the owner plays twice.
+// Eye spaces and what they are worth. An eye value is written as four digits: the number of eyes if the attacker plays
+// twice, if the attacker plays first, if the owner plays first, and if the owner plays twice.
 
 namespace {
 

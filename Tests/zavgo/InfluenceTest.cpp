@@ -41,7 +41,7 @@ TEST(InfluenceTest, ALoneStoneInTheMiddle) {
 }
 
 // A wall with a dead stone behind it. The points behind the wall are territory, and the dead stone counts twice. It
-// blocks the influence of its own colour, and lets that of the other through.
+// blocks White's influence, but not Black's.
 TEST(InfluenceTest, TerritoryBehindAWall) {
     ForAllViews(
         ". . . X . O . . . "

@@ -25,7 +25,7 @@ std::set<Match> MatchesOf(pattern_db* db, int color, signed char* goal = nullptr
     return matches;
 }
 
-// The same by looking at the drawings point by point
+// The matches that are found by comparing the board with the drawings, point by point
 std::set<Match> MatchesOfDrawings(const pattern_db* db, int color) {
     std::set<Match> matches;
     for (const Patterns::Pattern& pattern : DrawnPatterns()) {
@@ -123,7 +123,7 @@ TEST_F(PatternTest, EveryPatternIsFoundOnItsDrawingOnly) {
     }
 }
 
-// The automata leave out anchors far from the goal; no pattern that reaches it may be lost by that.
+// The automata skip anchors that are far from the goal, but must still find every pattern that reaches it.
 TEST_F(PatternTest, AGoalIsReachedFromEveryListedStone) {
     for (const Patterns::Pattern& drawn : DrawnPatterns()) {
         if (!drawn.database->listed) continue;
@@ -201,7 +201,7 @@ void Analyse(const Laid& laid) {
     }
     make_dragons(1);
     if (!laid.pattern->database->states_asset && DatabaseOf(*laid.pattern) != &owl_vital_apat_db) return;
-    // the group under search is one that the pattern would be found for
+    // Searches a group for which the generator would look for this pattern.
     const int group = DatabaseOf(*laid.pattern) == &owl_defendpat_db ? laid.own : OTHER_COLOR(laid.own);
     for (const auto& [pos, point] : laid.Points()) {
         if (board[pos] != group) continue;

@@ -29,7 +29,8 @@ TEST(ProblemTest, TheSolverKnowsTheShapesOfTheBooks) {
     }
 }
 
-// No pattern was harvested from these, and each needs one that is not plain. Another harvest may lose a few.
+// No pattern was harvested from these problems, and plain patterns alone solve none of them. Another harvest may lose a
+// few.
 TEST(ProblemTest, TheSearchFindsTheRightMove) {
     std::ifstream file(PROBLEM_FILE);
     const std::vector<Problem> problems = ReadProblems(file);
