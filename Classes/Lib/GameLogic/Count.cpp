@@ -2,7 +2,7 @@
 
 #include "GameLogic/BadukEngineManager.h"
 
-// The only one, because it is large. All counts share it, one after the other.
+// One engine for all counts, because it is large. They use it one after the other.
 static CBadukEngineManager& Manager() {
     static auto* manager = new CBadukEngineManager;
     return *manager;

@@ -32,5 +32,6 @@ bool Count_Marked(const CBadukEngine& game, std::span<const MARKED_STONE> marks,
 // only Is_Countable in Opponent/GameEnd.h tells whether the game can end.
 bool Is_Settled(const CBadukEngine& game, int komi, int open_points);
 
-// Whether a stone there would be worth nothing to either side; (-1, -1): no stone
+// Whether a stone there would be worth nothing to either side, and no open ko decides the game. At (-1, -1) no stone is
+// added, so only the ko counts.
 bool Is_Worthless(const CBadukEngine& game, int komi, int x, int y, int color);

@@ -12,10 +12,11 @@ namespace {
 
 using PointSet = std::bitset<RandomBoard::kCells>;
 
-// 1 black, 2 white, 0 nobody. Random games have the generator's colours, which are the other way round.
+// Converts a colour from the count's numbers (1 black, 2 white, 0 nobody) to those of random games, or back. Random
+// games have black and white the other way round, as the generator does.
 int OtherNumber(int color) { return color == 0 ? 0 : 3 - color; }
 
-// The stones of the position, without its last moves: random games would begin with answers to these.
+// The stones of the position, but not its last moves, which random games would answer first
 RandomBoard Stones(const CBadukEngine& game) {
     const int lines = game.m_nLineSize - 2;
     RandomBoard board(lines);

@@ -181,7 +181,7 @@ double View::Opening(int p) const {
     return nearer > 4 ? 5 * calm : -12;
 }
 
-// Where the two sides meet there is something to gain; deep inside either there is not.
+// There is something to gain where the two sides meet, and nothing deep inside the area of either.
 double View::Frontier(int p) const {
     const double own = m_Influence[p];
     double steepest = 0;
