@@ -55,7 +55,7 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     int8_t  coupon_stamps;             // 76   0..7 today
     int8_t  rank_reverses;             // 77   0..3 today
     uint8_t full_view_advert;          // 78   1: agreed
-    uint8_t time_setting;              // 79   of MAIN_MINUTES
+    uint8_t time_setting;              // 79   index in MAIN_MINUTES
     char    nickname[32];              // 80
     S_AVATAR_INFO avatar;              // 112
     uint8_t pad_120[8];
@@ -66,7 +66,7 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     int8_t  roulette_state;            // 135  -1 used, 0 ready, 1..6 prize drawn and not shown
     uint8_t pad_136[21];
     uint8_t streak_1;                  // 157  a set bit for each rated game won in a row, up to eight
-    uint8_t streak_2;                  // 158  the same up to two, for dan ranks three
+    uint8_t streak_2;                  // 158  as streak_1, up to two games, or three for dan ranks
     uint8_t animal_avatar;             // 159  0 none yet, 1..12 in use, 101..112 kept behind the drawn avatar
     uint8_t pad_160[2];
     uint16_t ranking;                  // 162  place in the ranking
@@ -79,7 +79,7 @@ struct USER_RECORD {                   // 119; first part of 100; players in 151
     uint8_t pad_181;
     uint16_t lucky_points;             // 182
     int32_t gold;                      // 184
-    int32_t coins;                     // 188  already with coin_reward
+    int32_t coins;                     // 188  coin_reward included
     uint8_t coin_reward;               // 192  coins just credited, which the screen counts up
     uint8_t pad_193;
     uint8_t coin_cap;                  // 194
@@ -151,10 +151,10 @@ struct S_RES_USER_DETAILINFO {         // 219
     int32_t black_wins;                // 84
     int32_t white_games;               // 88
     int32_t white_wins;                // 92
-    int32_t manner_96;                 // 96   for MannerInfo
+    int32_t manner_96;                 // 96   read by MannerInfo()
     int32_t left_early;                // 100
     int32_t finished;                  // 104
-    int32_t manner_108;                // 108  the same
+    int32_t manner_108;                // 108  read by MannerInfo()
     int32_t best_streak;               // 112  wins
     int32_t worst_streak;              // 116  losses
     int32_t counted_games;             // 120
@@ -235,8 +235,8 @@ static_assert(sizeof(LOGIN_FAIL) == 264);
 
 struct RANK_CLASS {                    // one class of 13
     uint8_t pad_0[2];
-    uint8_t down;                      // 2    losses to the lower rank
-    uint8_t up;                        // 3    rank gauge: pieces added to the points
+    uint8_t down;                      // 2    pieces of the rank gauge towards the lower rank, at 0 rank points
+    uint8_t up;                        // 3    pieces of the rank gauge towards the higher rank, at 0 rank points
     uint8_t pad_4[4];
 };
 static_assert(sizeof(RANK_CLASS) == 8);
@@ -305,15 +305,15 @@ static_assert(sizeof(SHOP_INFO) == 64);
 
 struct NICKNAME_REQ {                  // 1100, 1156, 1158, 1260
     int32_t zero;                      // 0
-    int32_t kind;                      // 4    9 in 1100, else 0
+    int32_t kind;                      // 4    9 in 1100, otherwise 0
     char    nickname[32];              // 8
 };
 static_assert(sizeof(NICKNAME_REQ) == 40);
 
 struct SYNC_REQ {                      // 18
     char    nickname[32];              // 0    may fill the field without a NUL
-    char    password[64];              // 32   the same
-    char    user_id[64];               // 96   the same
+    char    password[64];              // 32   may fill the field without a NUL
+    char    user_id[64];               // 96   may fill the field without a NUL
 };
 static_assert(sizeof(SYNC_REQ) == 160);
 

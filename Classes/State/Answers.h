@@ -60,12 +60,12 @@ enum INVITATION : int {  // S_FRIEND_MATCH_INFO.kind
     INVITATION_TOO_OFTEN = -23,
     INVITATION_BLOCKED = -24,
 };
-enum RECORD_REFUSAL : int { RECORD_NOT_SENT = -1, RECORD_TAKES_NONE = -2 };  // of a game sent to a friend
+enum RECORD_REFUSAL : int { RECORD_NOT_SENT = -1, RECORD_TAKES_NONE = -2 };  // why a game record did not reach a friend
 
 // ---- titles ----
 
 enum QUEUE_RESULT { QUEUE_FOLLOWS = 0, QUEUE_CLOSED = -1, QUEUE_NO_HOLDER = -2 };  // TITLE_QUEUE.result
-enum RESERVE_RESULT : int {                                                        // the same for a reservation
+enum RESERVE_RESULT : int {                                                        // the answer to a reservation
     RESERVE_DONE = 1,
     RESERVE_FAILED = -1,
     RESERVE_QUEUE_FULL = -2,
@@ -74,7 +74,7 @@ enum RESERVE_RESULT : int {                                                     
     RESERVE_NOT_9DAN = -5,
     RESERVE_TOO_FEW_COINS = -6,
 };
-enum FAME_RESULT : int {  // of a title bought
+enum FAME_RESULT : int {  // of buying a fame title
     FAME_BOUGHT = 1,
     FAME_FAILED = -1,
     FAME_TAKEN = -2,
@@ -93,7 +93,7 @@ enum RANK_CHANGE_RESULT : int {
     RANK_CHANGE_NOT_NOW = -11,
     RANK_CHANGE_NO_GOLD = -12,
 };
-enum TAKE_BACK_RESULT : int {  // of a lost game
+enum TAKE_BACK_RESULT : int {  // of taking a loss back
     TAKE_BACK_DONE = 1,
     TAKE_BACK_NO_COINS = -1,
     TAKE_BACK_NO_GOLD = -2,

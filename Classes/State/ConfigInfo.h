@@ -30,7 +30,7 @@ struct SOCKET_STATE {
     std::atomic<int> coin_minutes{0};           // until the next free coin
     std::atomic<int> coupon_minutes{0};         // until the next coupon advert
     std::atomic<AWAY_REQ> away_notice{};        // filled when the app leaves the foreground
-    std::atomic<int> away_seconds{0};           // how long the connection stays up then
+    std::atomic<int> away_seconds{0};           // seconds that the connection lasts while the app is in the background
     std::atomic<bool> shutdown_warning{false};  // the server has announced its shutdown
     std::atomic<bool> server_closing{false};    // the server closes now
 };
@@ -43,7 +43,7 @@ public:
     void SetTextSource(TextSource source) { m_Source = std::move(source); }
 
     void PutServerNotice(std::string text);
-    // Puts a warning in place of the last one. The number goes before the key's text. Txt::None only removes the last.
+    // Replaces the last warning. The number is written before the key's text. With Txt::None there is no new warning.
     void PutServerNotice(Txt key, std::optional<int> number);
     std::string TakeServerNotice();  // the oldest; empty when none waits
 
@@ -79,7 +79,7 @@ struct AWAY_STATE {
     int kind = 0;  // 100 at game start, then an AWAY_KIND
     int seat = 0;
     int seconds_outside = 180;  // how long the connection lasts in the background without a game; 600 in the gold shop
-    int message_seconds = 0;    // counted down from 60: a text message came
+    int message_seconds = 0;    // seconds left in which an absence is taken for reading a text message
     bool reported = false;      // an absence from this game has been reported
     bool left = false;
     bool returned = false;  // from the background; the lobby and the spectator screen reset it
@@ -106,15 +106,15 @@ struct LOBBY_STATE {
     float record_scroll = 0, watch_scroll = 0;
     bool friends_to_fetch = true;
     std::vector<MYFRIEND_REGIST_INFO> friends, blocked;
-    std::vector<FRIEND_REGIST> friend_requests;  // that wait for the user's answer
+    std::vector<FRIEND_REGIST> friend_requests;  // the requests that the user has not answered yet
     bool records_unkept = false;  // friends' records could not be stored: do not ask the server for them again
     std::vector<GIBOLIST_SET_2> pro_records;
     std::vector<S_USERGIBO_INFO> gold_records;
     int64_t gold_record_number = -1;  // chosen in the list
     int gold_page = 1;                // requested last
-    int gold_page_count = 0;          // records on it
+    int gold_page_count = 0;          // records on that page
     int title_match_stars = 0;
-    std::optional<CTimeDly> search_cancelled;  // time since then: a match may still arrive
+    std::optional<CTimeDly> search_cancelled;  // since the user cancelled a search: a match may still arrive
 };
 
 struct SHOP_STATE {
@@ -176,11 +176,11 @@ struct CConfigInfo {
 
     void ResetLogin();  // before each login, so that nothing of the previous account is shown
 
-    // Takes a user's new record if it is that of this app's user, and returns their previous one; otherwise nothing.
+    // Stores the record if it belongs to the app's user, and returns the previous one. Otherwise it returns nothing.
     std::optional<USER_RECORD> TakeOwnRecord(const USER_RECORD& record);
     void TakeServerOption(const SERVER_OPTION& option);
 
-    bool CheckGameCoin() const;  // enough coins for a game
+    bool CheckGameCoin() const;  // whether the user can pay for a game
 
     // The shop's prices, kept in a file with their version. Each login names the current version.
     bool ShopCheck_Ver() const;  // false: ask the server for them

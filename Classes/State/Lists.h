@@ -48,10 +48,10 @@ public:
 
     void Insert_Room(const ROOM_MOD_INFO& room);  // ignored if the number is already listed
     void Delete_Room(const ROOM_MOD_INFO& room);
-    void Replace_Room(const ROOM_MOD_INFO& room);  // a listed room
+    void Replace_Room(const ROOM_MOD_INFO& room);  // does nothing if the room is not listed
 
-    void Save_Room(const ROOM_MOD_INFO& room);    // stages it
-    void Update_Room(const ROOM_MOD_INFO& room);  // a staged room
+    void Save_Room(const ROOM_MOD_INFO& room);    // adds a room that stays hidden for now
+    void Update_Room(const ROOM_MOD_INFO& room);  // replaces a room that is still hidden
     std::optional<ROOM_MOD_INFO> Find_Save_Room(int number) const;
     void Save_DeleteRoom(int number);
     void Save_Room_Clear();

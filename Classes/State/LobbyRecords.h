@@ -42,7 +42,7 @@ struct S_FRIEND_MATCH_INFO {           // 1178, 1179, 1180, 1181, 1182
     int8_t  kind;                      // 0    in 1179: an INVITATION, below 0 a refusal
     uint8_t handicap;                  // 1    0..9
     uint8_t color;                     // 2    INVITED_COLOR of the sender
-    uint8_t time_index;                // 3    of FRIEND_MINUTES
+    uint8_t time_index;                // 3    index in FRIEND_MINUTES
     uint8_t pad_4[12];
     char    nickname[32];              // 16   sender
     char    friend_nickname[32];       // 48   the other user
@@ -95,7 +95,7 @@ static_assert(offsetof(GIBO_SEND, moves) == 236);
 struct GIBOLIST_SET_2 {                // 1193, 1195, 1405
     uint8_t pad_0[24];
     char    black_id[64];              // 24   in 1195, the app takes the nickname from here: at most 31 bytes
-    char    black_name[40];            // 88   in 1193 and 1405, it takes it from here: the same text
+    char    black_name[40];            // 88   in 1193 and 1405, the app takes the nickname from here
     char    white_id[64];              // 128
     char    white_name[40];            // 192
     int16_t black_rank;                // 232
@@ -128,10 +128,10 @@ struct S_USERGIBO_INFO {               // entry of 1401
     uint8_t handicap;                  // 138
     uint8_t pad_139[3];
     uint8_t game_kind;                 // 142
-    uint8_t komi;                      // 143  6 for an even game, else 0
+    uint8_t komi;                      // 143  6 for an even game, otherwise 0
     uint8_t winner;                    // 144  0 none, 1 black, 2 white
     uint8_t end_kind;                  // 145  shown in the row
-    uint8_t end_kind_2;                // 146  goes into the opened record: the same value
+    uint8_t end_kind_2;                // 146  = end_kind; goes into the opened record
     uint8_t pad_147;
     int32_t move_count;                // 148
     uint8_t pad_152[4];
@@ -249,7 +249,7 @@ struct TITLE_QUEUE {                   // 1801, 1803
 };
 static_assert(sizeof(TITLE_QUEUE) == 248);
 
-struct TITLE_QUEUE_SHORT {             // 1805: the queue four bytes earlier
+struct TITLE_QUEUE_SHORT {             // 1805: as TITLE_QUEUE, but the places begin four bytes earlier
     int8_t  result;                    // 0
     uint8_t pad_1[3];
     TITLE_RESERVE places[5];           // 4
@@ -278,12 +278,12 @@ static_assert(sizeof(SHUTDOWN_WARNING) == 8);
 
 struct S_TOTAL_NOTICE_MSG {            // 1212
     int8_t  kind;                      // 0    TICKER_KIND; from 2 on worded by the lobby
-    uint8_t value_1;                   // 1    2, 5, 8 rank 1; 3 coins; 6, 7 fame title
-    uint8_t value_2;                   // 2    2, 5, 8 rank 2; 4 fame title
-    uint8_t title_1;                   // 3    2: fame title of player 1
-    uint8_t title_2;                   // 4
+    uint8_t value_1;                   // 1    kinds 2, 5, 8: rank 1; 3: coins; 6, 7: fame title
+    uint8_t value_2;                   // 2    kinds 2, 5, 8: rank 2; 4: fame title
+    uint8_t title_1;                   // 3    kind 2: fame title of player 1
+    uint8_t title_2;                   // 4    kind 2: fame title of player 2
     uint8_t pad_5[3];
-    int32_t room_number;               // 8    2, 5, 8: room a tap enters
+    int32_t room_number;               // 8    kinds 2, 5, 8: the room that a tap on the notice enters
     uint8_t pad_12[4];
     char    text[128];                 // 16   kinds 0, 1: the text; others: name 1 at text, name 2 at text + 64
 };

@@ -6,7 +6,7 @@ inline constexpr int kMemberDays = 30;                      // of one purchase
 inline constexpr int kMemberPrice[] = {0, 6, 12, 30, 50};   // gold, by level
 inline constexpr int kGradeCoins[] = {20, 25, 30, 40, 60};  // free coins a day, by level
 
-// What the days that are left of a membership count for when it changes to a higher level
+// How many days of the higher level `to` the user gets for the remaining `days` of the level `from`
 constexpr int UpgradeMemberShip(int days, int from, int to) {
     constexpr int kDaysForOne[5][5] = {{}, {0, 0, 2, 5, 10}, {0, 0, 0, 3, 4}, {0, 0, 0, 0, 2}, {}};  // [from][to]
     if (from < 1 || to <= from || to > 4) return 0;

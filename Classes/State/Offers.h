@@ -27,7 +27,7 @@ inline constexpr int SOLO_OPEN_POINTS = 1;  // of a game on one device
 
 inline constexpr int LINE_WAIT = 90;  // seconds that a disconnected player has to return to the game
 
-// How many more wins than losses lead to the next rank, and more losses than wins to the one below
+// A player with this many more wins than losses moves up a rank. As many more losses than wins lead a rank down.
 inline constexpr int KYU_LEAD = 5, DAN_LEAD = 7;
 inline constexpr int LOWEST_KYU = 18;
 
@@ -37,16 +37,16 @@ inline constexpr int GAME_COST = 1;  // coins
 inline constexpr int COINS_PER_GOLD = 10;
 inline constexpr int FRIENDS_MAX = 30;
 inline constexpr int RECORD_PAGE = 30;      // games in one page of a list
-inline constexpr int RECORD_PRICE = 5;      // coins for sending one to a friend
+inline constexpr int RECORD_PRICE = 5;      // coins for sending a game record to a friend
 inline constexpr int OWN_GAMES_KEPT = 300;  // by the server, for gold members
 inline constexpr int BOOKMARKS_MAX = 50;
 inline constexpr int THEME_PRICE = 10;        // coins
-inline constexpr int AVATAR_PRICE = 1;        // gold, without a free change
+inline constexpr int AVATAR_PRICE = 1;        // gold, once the free changes are used up
 inline constexpr int DETAILS_PRICE = 1;       // coins for looking at a player's detailed record
 inline constexpr int DETAILS_GAMES_MIN = 10;  // games before a player has such a record
 inline constexpr int FAME_TITLES = 10;
 inline constexpr int FAME_PRICE = 100;         // stars
-inline constexpr int TITLE_PLACES = 5;         // for challengers of one holder
+inline constexpr int TITLE_PLACES = 5;         // in the queue of challengers for one title
 inline constexpr int REVERSES_A_DAY = 3;       // losses that a user can undo
 inline constexpr int HIGHEST_RANK_SOLD = 105;  // 5 dan
 inline constexpr int RANK_STEPS = 5;           // how far a bought rank may lie from the old one
@@ -61,7 +61,7 @@ inline constexpr int NICKNAME_MIN = 2, NICKNAME_MAX = 12;
 inline constexpr int NICKNAME_BYTES = 31;                     // of UTF-8: the records hold no more
 inline constexpr int NICKNAME_MAX_WIDE = NICKNAME_BYTES / 3;  // of Korean, Chinese or Japanese: three bytes each
 inline constexpr int PASSWORD_MIN = 4, PASSWORD_MAX = 12;     // letters and digits
-inline constexpr int PASSWORD_PAUSE = 1;                      // minutes, after too many wrong ones
+inline constexpr int PASSWORD_PAUSE = 1;                      // minutes to wait after too many wrong passwords
 
 // ---- gold for real money ----
 

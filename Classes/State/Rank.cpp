@@ -24,7 +24,7 @@ int GetSafeRankIndex(int code) {
 }
 
 bool IsSameClassAdd(int own, int rank_a, int rank_b) {
-    // -1, one below 18 kyu, stands for "no rank"
+    // "No rank" counts as one rank below 18 kyu, which is 0.
     const auto strength = [](int code) { return GetSafeRankIndex(code) ? Rank_Strength(code) : -1; };
     return std::abs(strength(own) - strength(rank_a)) < 3 || std::abs(strength(own) - strength(rank_b)) < 3;
 }

@@ -12,7 +12,7 @@
 // The numbers after a struct's name are the messages that carry it (MessageIds.h); the number after a field is its
 // offset. Rank codes: see Rank.h. Seats and colours: black first.
 
-inline constexpr int CLIENT_VERSION = 1002;   // the login server's first message must have the same
+inline constexpr int CLIENT_VERSION = 1002;   // the login server's first message must name the same version
 inline constexpr int PROTOCOL_VERSION = 293;  // sent in LOGIN_REQ; the title shows "Ver 1002-293"
 inline constexpr int LOGIN_PORT = 52030;
 inline constexpr int LIST_PAGE = 300;         // users or rooms in one page of a list

@@ -82,7 +82,7 @@ struct MATCH_ROOM {                    // room part of the match record
 };
 static_assert(sizeof(MATCH_ROOM) == 296);
 
-struct MATCH_INFO {                    // 1104; CConfigInfo keeps that of the room entered last
+struct MATCH_INFO {                    // 1104; CConfigInfo keeps the one of the room entered last
     MATCH_ROOM room;                   // 0
     USER_RECORD players[2];            // 296  black first
     uint8_t pad_792[8];
@@ -90,7 +90,7 @@ struct MATCH_INFO {                    // 1104; CConfigInfo keeps that of the ro
 static_assert(sizeof(MATCH_INFO) == 800);
 static_assert(offsetof(MATCH_INFO, players) == 296);
 
-struct ROOM_ENTER_INFO {               // 151: four bytes more in the middle, eight fewer at the end
+struct ROOM_ENTER_INFO {               // 151: MATCH_INFO with 4 bytes more in the middle and 8 fewer at the end
     MATCH_ROOM room;                   // 0
     uint8_t pad_296[4];
     USER_RECORD players[2];            // 300
@@ -150,7 +150,7 @@ struct ROOM_RULES {                    // in 1114 and 1107
     int32_t game_kind;                 // 0    GAME_ONLINE
     uint8_t komi;                      // 4    whole part: 6, or 0 with a handicap code of 1 or more
     uint8_t period_seconds;            // 5    goes into the saved record
-    uint8_t periods;                   // 6    the same
+    uint8_t periods;                   // 6    goes into the saved record
     uint8_t lines;                     // 7    19: the saved record takes its board size from here
     int32_t main_seconds;              // 8
     char    room_text[20];             // 12   at most 19 bytes; copies take 24, so pad_32 stays 0

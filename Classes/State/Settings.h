@@ -5,11 +5,11 @@
 
 #include "Engine/Settings.h"
 
-enum ACCOUNT_CHOICE {      // Stored::SyncType: has the user chosen an account for this device?
+enum ACCOUNT_CHOICE {      // Stored::SyncType: whether the user has chosen an account for this device
     CHOICE_OPEN = -1,      // not yet
     CHOICE_FORGOTTEN = 0,  // the user has given it up, and is asked again
     CHOICE_MADE = 1,
-    CHOICE_BY_KEY = 2  // yes, that of another device, whose id is Stored::DeviceKey
+    CHOICE_BY_KEY = 2  // the account of another device, whose id is Stored::DeviceKey
 };
 
 // The stored settings of the app, each key once. Get() returns the default when the key is missing or its value out of
@@ -81,6 +81,6 @@ inline const Text Withdrawn{"Withdrawn", ""};      // the account to delete: its
 inline const Number SavedAIType{"SaveAIType", 0};
 inline const Number CertFlag{"CertFlag", 1};  // 0: a passed rank test has still to be sent
 inline const Number CertRank{"CertRank", 9};
-inline const Text CertOwner{"CertOwner", ""};  // key of the account that passed it
+inline const Text CertOwner{"CertOwner", ""};  // key of the account that has passed the rank test
 
 }  // namespace Stored

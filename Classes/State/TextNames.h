@@ -7,8 +7,8 @@
 // The key of a text in the language files
 constexpr const char* TextKey(Txt text) { return kTextKeys[static_cast<int>(text)].key; }
 
-// The text of the same family with that number: Numbered(Txt::Animal1, 7) is Txt::Animal7. Txt::None when the family
-// has no such number, so the number may come from the server.
+// The text with another number from the same family: Numbered(Txt::Animal1, 7) is Txt::Animal7. If the family has no
+// such number, it is Txt::None, so the number may come from the server.
 constexpr Txt Numbered(Txt member, int number) {
     const int from = static_cast<int>(member);
     const long long index = static_cast<long long>(from) + number - kTextKeys[from].number;

@@ -20,7 +20,7 @@ public:
         return true;
     }
 
-    // True from `seconds` after the last Start_Time on
+    // Whether `seconds` have passed since the last Start_Time()
     bool Check_Time_Over(double seconds) {
         Advance();
         return m_Elapsed >= seconds;

@@ -21,7 +21,7 @@ public:
     void Awake();     // reads the list from its files
     bool LoadList();  // adds what is in the files; if they are damaged it adds nothing and returns false
     bool SaveList() const;
-    bool DeleteByName(std::string_view name);       // the first whose name begins like this
+    bool DeleteByName(std::string_view name);       // deletes the first picture whose name begins like this
     int FindOperWallDataIndex(int a, int b) const;  // the first entry with that key, or -1
 
     std::vector<PICTURE> pictures;
