@@ -84,7 +84,7 @@ void Scramble(std::span<char> frame, std::uint16_t sequence) {
     if (!IsWhole(frame)) return;
     FRAME_HEADER header = HeaderOf(frame);
     const Keys keys(sequence);
-    std::uint32_t sum = 0;  // not keys.id: in an empty message that would hide a changed sequence number
+    std::uint32_t sum = 0;  // without keys.id: otherwise an empty message would hide a changed sequence number
     for (std::uint8_t& byte : BodyOf(frame, header)) {
         sum += byte;
         byte = static_cast<std::uint8_t>(byte + keys.body) ^ keys.body;

@@ -49,8 +49,8 @@ namespace FrameCodec {
 // A whole plain frame. With `compress` its body becomes a zlib stream when that makes it shorter: only servers do it.
 std::vector<char> MakeFrame(int id, const void* body, std::size_t size, bool compress = false);
 
-// Scrambles and restores a whole frame in place. Unscramble is false when the frame is not scrambled, shorter than its
-// header says, or fails its check; its bytes are then worthless.
+// Scrambles a whole frame in place, and restores it. Unscramble() returns false if the frame is not scrambled, shorter
+// than its header says, or fails its check. Its bytes are worthless then.
 void Scramble(std::span<char> frame, std::uint16_t sequence);
 bool Unscramble(std::span<char> frame);
 

@@ -122,7 +122,7 @@ bool CMySocket::SendUserMsg(CCommMsg& msg) {
 void CMySocket::Wait(const CMySocket& a, const CMySocket& b, int milliseconds) {
     pollfd waits[2];
     int count = 0;
-    const std::shared_ptr<Line> lines[] = {a.Current(), b.Current()};  // held, so that no new file gets their numbers
+    const std::shared_ptr<Line> lines[] = {a.Current(), b.Current()};  // kept open: no new file may get their numbers
     for (const auto& line : lines) {
         if (line) waits[count++] = {line->descriptor, POLLIN, 0};
     }

@@ -28,14 +28,14 @@ public:
     void CloseSocket(int reason = kReleased);
     int LastCloseReason() const { return m_Reason; }
 
-    // Stamps, scrambles and sends the whole message. A failure closes the connection. A message longer than a server
-    // takes is refused without touching it.
+    // Stamps, scrambles and sends the whole message. A failure closes the connection. A message that is
+    // too long for a server is refused, and the connection stays.
     bool SendUserMsg(CCommMsg& msg);
 
     // For the thread that reads: takes in what has arrived, then gives the frames one by one.
     bool RecvUpdateBySocket();                 // true: something has arrived
     bool CheckPacket(std::span<char>& frame);  // valid until the next RecvUpdateBySocket
-    static void Wait(const CMySocket& a, const CMySocket& b, int milliseconds);  // until one has received something
+    static void Wait(const CMySocket& a, const CMySocket& b, int milliseconds);  // until a or b has received something
 
 private:
     struct Line;  // an open descriptor: it closes when the last thread that uses it lets go

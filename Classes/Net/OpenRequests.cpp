@@ -15,8 +15,8 @@ constexpr double kForgotten = 20;
 enum Care {
     kRepeated,  // it is sent again: a second time changes nothing
     kNamed,     // the user is told its name, and must check whether it was done
-    kOnce,      // the same, and it costs something: it is not sent a second time while it is open
-    kOnceFree   // as kOnce, but nobody is told: the server refunds it, and the screen that needed the answer is gone
+    kOnce,      // as kNamed, but it costs something: it is not sent a second time while it is open
+    kOnceFree   // as kOnce, but the user is not told: the server refunds it, and the screen that needed it is gone
 };
 
 struct Rule {
@@ -39,8 +39,8 @@ constexpr Rule kRules[] = {
     {MSG_FRIEND_BLOCK_REQ, kRepeated, Txt::None, MSG_FRIEND_REGIST_RES},
     {MSG_FRIEND_ANSWER_REQ, kRepeated, Txt::None, MSG_FRIEND_LISTS_RES},
     {MSG_AD_FULL_VIEW_REQ, kRepeated},
-    {MSG_AD_TIMER_REQ, kRepeated},   // the server gives one an hour
-    {MSG_AD_COUPON_REQ, kRepeated},  // the server gives one in ten minutes
+    {MSG_AD_TIMER_REQ, kRepeated},   // the server gives one coin an hour
+    {MSG_AD_COUPON_REQ, kRepeated},  // the server gives one stamp in ten minutes
 
     {MSG_AD_DAILY_REQ, kNamed, Txt::DailyCoinsTitle},
     {MSG_ROULETTE_REQ, kNamed, Txt::WheelTitle},

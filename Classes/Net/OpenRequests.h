@@ -15,14 +15,15 @@ public:
     struct Lost {
         int id;
         std::vector<char> body;  // of a request that is to be sent again
-        Txt name;                // of the others: the title by which the user is told
+        Txt name;                // of any other request: its title, which the user is told
     };
 
-    bool Begin(int request, std::span<const char> body);  // false: the same one is open, so do not send it again
+    bool Begin(int request, std::span<const char> body);  // false: the same request is open, so do not send it again
     void Answer(int message);
     void LoseLine();
     std::vector<Lost> TakeLost();
-    bool AreSlow() const;  // an answer takes long, or the user has pressed again: time to show that the app is waiting
+    bool AreSlow()
+        const;  // whether the app should show that it is waiting: an answer is late, or the user has pressed again
 
 private:
     struct Open {

@@ -33,19 +33,20 @@ public:
     };
     enum Error {
         kNoError = 0,
-        kNoSocket = 1,       // the system could not open one
+        kNoSocket = 1,       // the system could not open a socket
         kNoLoginServer = 2,  // neither address answers
         kClientTooOld = 3,
         kServerTooOld = 4,
         kRefused = 5,       // the login server names no game server
-        kAnswerFailed = 6,  // the login server could not be asked for one
+        kAnswerFailed = 6,  // the login server could not be asked for a game server
         kNoGameServer = 7,  // the game server does not answer
         kSendFailed = 12
     };
 
     static CSocketMng* GetInst();
 
-    // Once, when the addresses of the login server are known. Nothing connects before CheckConnectStatus(true, false).
+    // Call it once, when the addresses of the login server are known. Nothing connects before
+    // CheckConnectStatus(true, false).
     void CreateSocketThread();
     void StopSocketThread();  // for the end of the program
 
@@ -54,20 +55,21 @@ public:
     std::size_t Waiting() const;
 
     // Empties the message, whether it could be sent or not. A request that costs something is not sent while the same
-    // one still waits for its answer.
+    // request still waits for its answer.
     bool GameSv_SendUserMsg(CCommMsg* msg);
-    bool KeepsWaiting() const;  // such an answer takes long: time to show that the app is waiting
-    std::vector<COpenRequests::Lost> TakeLostRequests();  // by lost connections, since the last call
-    bool GameSv_SendLogOut();                             // afterwards a broken connection is not renewed
+    // Whether the answer to a request that costs something is late, so that the app should show that it is waiting
+    bool KeepsWaiting() const;
+    std::vector<COpenRequests::Lost> TakeLostRequests();  // left unanswered by a lost connection
+    bool GameSv_SendLogOut();                             // after this, a broken connection is not renewed
     void SendPing();
 
-    bool ConnectOK() const;                                 // connected to the game server
-    bool LoginOK() const;                                   // ready for the login, or logged in
-    bool LoggedIn() const;                                  // false again after a lost connection, until the next login
-    int Connections() const;                                // to the game server, tried so far: more after every break
+    bool ConnectOK() const;                                 // whether there is a connection to the game server
+    bool LoginOK() const;                                   // whether the login can be sent, or has been accepted
+    bool LoggedIn() const;                                  // whether the login has been accepted on this connection
+    int Connections() const;                                // how often the app has tried to connect to the game server
     unsigned FramesTaken() const { return m_FramesTaken; }  // received from the game server so far, handled or waiting
     int Get_ConnectError() const;                           // why nothing is connected: an Error
-    bool LoginServerAnswered() const;     // with its version. If that does not fit, Get_ConnectError() says so
+    bool LoginServerAnswered() const;  // whether it has sent its version. If that does not fit, see Get_ConnectError()
     GAME_SERVER_INFO GameServer() const;  // the login message returns its tokens
 
     // Starts the connection if there is none, and returns true then. With `keepSaved`, `autoReconnect` is ignored and
@@ -79,9 +81,9 @@ public:
 
     // The app went to the background: tells the server why, and closes the connection after Config().line.away_seconds.
     void Set_CallProcess_Start();
-    void Set_CallProcess_End();  // it came back
+    void Set_CallProcess_End();  // the app came back
 
-    // Start to count down Config().line.coin_minutes and coupon_minutes
+    // These start to count down Config().line.coin_minutes and coupon_minutes
     void ADTimerCreate();
     void ADCouponTimerCreate(int minutes);
 
