@@ -126,7 +126,7 @@ void AdmobShow_banner(int show) {
     Config().adverts.banner_on = show != 0;
 }
 
-// Members of the highest grade see none of these.
+// Calls a method for an advert, except for members of the highest grade: they see none of these adverts.
 static void CallAdvert(const char* method) {
     if (Config().own.member_grade <= MEMBER_SILVER) Call(kGoogle, method);
 }

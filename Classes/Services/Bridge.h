@@ -16,7 +16,7 @@ void GotoReview();       // the store's review page
 
 void GoogleApiClientBuilder(int kind);
 void FirstGoogleLogin();  // answered later: Account().sign_in_key
-void GoogleLogin();       // the same, once more
+void GoogleLogin();       // as FirstGoogleLogin(), for every further attempt
 void GoogleLogout();      // and forgets the account id
 bool GetGoogleServiceApp();
 void Rewarded_SoundOnOff(bool on);  // the sound of adverts

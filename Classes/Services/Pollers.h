@@ -26,7 +26,8 @@ public:
     int m_nDay = 0, m_nMonth = 0;
 
 private:
-    int64_t m_nMinuteEnd = 0;  // by Clock::WallTime(), which goes on while the machine sleeps; 0: not AwakeWithMinute()
+    // When the minute ends, by Clock::WallTime(), because that goes on while the machine sleeps. 0 after Awake()
+    int64_t m_nMinuteEnd = 0;
 };
 
 // The Java part does not report the battery, so this has only the period.

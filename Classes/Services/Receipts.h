@@ -6,7 +6,7 @@
 #include "State/Records.h"
 
 // Purchases that the store has confirmed and the game server has not credited yet. Each receipt stays in a file until
-// the server has answered, so that it survives a lost connection and the end of the app. The server credits an order
+// the server has credited it, so that it survives a lost connection and the end of the app. The server credits an order
 // only once, however often it is reported. A receipt belongs to the account that bought it. Main thread only.
 
 void KeepReceipt();                           // of the purchase in Purchase()

@@ -9,9 +9,9 @@
 void Send_EnterRoom(int room);
 void Send_LeaveRoom();
 void Send_Match(bool on);      // starts to look for a rated game, or stops
-void Send_RankMatch(bool on);  // the same for a promotion match
+void Send_RankMatch(bool on);  // starts to look for a promotion match, or stops
 void Send_UseItem(int kind);   // an ITEM_KIND
-void Send_Exchange(int gold);  // gold to coins
+void Send_Exchange(int gold);  // exchanges gold for coins
 void Send_GoldShop();
 void Send_Details(int serial, bool paid = false);  // paid: the user's own details, for a coin
 

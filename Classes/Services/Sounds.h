@@ -31,8 +31,8 @@ enum Sound : int {
 // What a new sound does to those of its channel that are still playing
 enum EPlayOption {
     kPlay,            // plays beside them
-    kOnlyWhenSilent,  // plays only when nothing else does
-    kOnlyOnce,        // plays only when the same file does not
+    kOnlyWhenSilent,  // plays only if nothing else is playing
+    kOnlyOnce,        // plays unless the same file is playing
     kRestart,         // stops the same file first
     kAlone,           // stops all others; the same file goes on
     kReplace          // stops all
@@ -48,7 +48,7 @@ void My_PreloadSound(int sound = kClick);
 std::string SoundFileName(int sound);  // empty: no such sound
 
 void PlayStone(int color);   // the stone sound chosen in the settings
-void PlayPeriods(int left);  // the last three are spoken
+void PlayPeriods(int left);  // says how many periods are left, if there are three or fewer
 void PlayGameStart();        // by language
 
 // Gives the count-down voices the files of the chosen language.
@@ -75,7 +75,7 @@ public:
     float GetVolume(int channel) const;
     int GetPlayingCount(int channel) const;
     bool IsPlaying(int channel, const std::string& file) const;
-    int GetPlayableCount(int channel) const;  // how many more it may start
+    int GetPlayableCount(int channel) const;  // how many more sounds it may start
     void Load();                              // switches and volumes, from the stored settings
     std::vector<CWaitingSounds*> m_Waiting;   // try again whenever a sound has ended
 

@@ -42,7 +42,7 @@ std::string Counted(int number, Txt unit);
 void Load_Language(int nation = -1);
 
 std::string RankText(int code);          // "5 kyu", "3 dan"
-std::string Get_GameRankText(int code);  // the same for record headers, which know codes up to 119
+std::string Get_GameRankText(int code);  // as RankText(), for record headers, which know codes up to 119
 
 // Characters, not bytes: no text is ever cut inside a character.
 int GetUtf8GlyphCount(const std::string& text);
