@@ -92,7 +92,7 @@ void CBoardView::MakeStone(int x, int y, int color) {
     m_Shown[index] = static_cast<uint8_t>(color);
 }
 
-// What two of the themes write on a new stone
+// Two of the themes write on a new stone: its number, or a text beside it.
 void CBoardView::MakeText(int x, int y, int color, int number) {
     const int theme = m_Spec.theme ? Config().own.theme : 0;
     const Vec2 at = PlaceOf(x, y);

@@ -12,7 +12,7 @@ struct BoardSpec {
     int lines = 19;
     BoardLayout layout = kNormal;
     int z = 2;
-    bool theme = true;       // stones of the bought theme, else those of the settings
+    bool theme = true;       // stones of the theme in use, if there is one; otherwise those of the settings
     bool by_size = false;    // one stone picture for each board size
     bool pop_in = false;     // a new stone jumps onto the board
     bool effect = false;     // a new stone flashes
@@ -33,7 +33,7 @@ public:
     bool PointAt(Vec2 touch, int& x, int& y) const;  // false beside the board
     Vec2 PlaceOf(int x, int y) const;                // layout units
 
-    // Shows the stone that a touch would play. False, and no preview, where the point is not legal.
+    // Shows the stone that a touch would play. If it may not be played there, it shows nothing and returns false.
     bool Preview(Vec2 touch, int color);
     void ClearPreview();
     bool HasPreview() const { return m_nPreviewX > 0; }

@@ -27,7 +27,7 @@ public:
     // Shows coins that were won (above 0) or spent: each one that has flown changes the number. A new call ends the
     // last one at once. So when the user's record has changed, call Refresh(), or Fly() with the difference to shown().
     void Fly(int coins, bool counting = false);
-    int shown() const { return m_nShown[0] + (m_bCounting ? 0 : m_nLeft); }  // when all have flown
+    int shown() const { return m_nShown[0] + (m_bCounting ? 0 : m_nLeft); }  // the number of coins once all have flown
 
 private:
     int Owned(bool counting) const;

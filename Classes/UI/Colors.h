@@ -4,8 +4,8 @@
 
 // Text colours that read well on the app's pictures
 inline constexpr Rgb kWhite{255, 255, 255};  // on screens, panels, rows, popups and most buttons
-inline constexpr Rgb kBrass{255, 204, 0};    // what counts there: names, amounts, numbers
-inline constexpr Rgb kMist{157, 176, 188};   // quiet text there
+inline constexpr Rgb kBrass{255, 204, 0};    // names and numbers that matter, on the same grounds as kWhite
+inline constexpr Rgb kMist{157, 176, 188};   // quiet text, on the same grounds
 inline constexpr Rgb kBlack{0, 0, 0};        // on wood, shell and gold: titles of popups, the white player's panel
 inline constexpr Rgb kGold{255, 199, 23};
 inline constexpr Rgb kYellow{255, 255, 20};  // what a popup asks or points out

@@ -17,7 +17,7 @@ struct DialogLook {
     AnswerButton left, right;
 };
 
-// A row with one answer has it in the middle.
+// If a question has only one answer, its button is in the middle.
 // clang-format off
 static constexpr DialogLook kConfirms[] = {
     {Confirm::None, Txt::None, 190, 24, {}, {}},

@@ -102,7 +102,7 @@ struct ConfirmSpec {
 class CUI_ConfirmPopup : public UI_PopupWindowBase {
 public:
     static CUI_ConfirmPopup* create(const ConfirmSpec&);
-    void SetWarning(const Wording& warning);  // in place of the one in its ConfirmSpec
+    void SetWarning(const Wording& warning);  // replaces the warning of the ConfirmSpec
     const char* className() const override { return "ConfirmPopup"; }
 
 protected:

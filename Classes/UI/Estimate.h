@@ -24,7 +24,7 @@ public:
     void Show(Node* parent, const EstimateSpec&);         // replaces the last one
     void Hide();
     bool shown() const { return m_pLayer; }
-    float Margin(float komi) const { return (count[0] + count[2]) - (count[1] + count[3]) - komi; }  // of black
+    float Margin(float komi) const { return (count[0] + count[2]) - (count[1] + count[3]) - komi; }  // black's lead
     static float Komi(const EstimateSpec&);
 
     Mode mode = kEarly;  // of the last count; a final one names the winner
@@ -36,7 +36,7 @@ private:
 // Whether the first `moves` moves on the board `shown` are the whole `game`. False if the user has tried other moves.
 bool IsEndOf(const CBadukEngine& game, const CBadukEngine& shown, int moves);
 
-// Only the marks of a map: what a finished game shows
+// Shows only the marks of a count, as on the board of a finished game.
 void Show_ResultMarks(Node* layer, const uint8_t* map, int lines, BoardLayout, bool theme);
 
 std::string PointsText(float points);  // "6.5", "7.0"

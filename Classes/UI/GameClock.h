@@ -26,8 +26,8 @@ public:
     void Sync();                // writes both times; the next tick comes a full second later
     bool Update(bool running);  // every frame; true once a second, also while the clocks stand still
     void SetTurn(int side);     // own time: starts this side's clock; the other side gets its full period back
-    bool Overdue();             // a clock has been at zero for five seconds and no Sync() came
-    bool over(int side) const { return m_bOver[side]; }  // own time: this side has no time left
+    bool Overdue();             // whether a clock has been at zero for five seconds without a Sync()
+    bool over(int side) const { return m_bOver[side]; }  // own time: whether this side has no time left
 
     PLAYER_STATE state[2]{};                              // entry 0 black
     bool armed = false;                                   // the last seconds are spoken

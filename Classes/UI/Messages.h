@@ -11,10 +11,10 @@
 // Toasts: a text that appears, stays long enough to be read, and disappears by itself. A layer shows one at a time:
 // during the given seconds others are dropped; after that, the next one takes its place.
 void Alarm_msg(Node* layer, Txt key, float seconds);
-void Alarm_msg(Node* layer, Txt key);   // the same, for the time that it takes to read
+void Alarm_msg(Node* layer, Txt key);   // for as long as it takes to read the text
 void Alarm_now(Node* layer, Txt key);   // at once, in place of any other
-void Alarm_hint(Node* layer, Txt key);  // the same, to say why a press did nothing
-void End_Hint(Node* layer);             // removes the toast if it is such a hint
+void Alarm_hint(Node* layer, Txt key);  // as Alarm_now(), to say why a press did nothing
+void End_Hint(Node* layer);             // removes the toast if Alarm_hint() has shown it
 void Alarm_msgByText(Node* layer, const std::string& text, float seconds);
 void End_Alarm(Node* layer);  // takes the toast away, so that the next one shows at once
 

@@ -8,7 +8,7 @@ class CUI_MultiPopup : public UI_PopupWindowBase {
 public:
     static CUI_MultiPopup* create(const MessageSpec& spec) { return Autoreleased(new CUI_MultiPopup(spec)); }
     void Set_AddMent(const TextSpec& text) { Make_TextTTF(m_pContentLayer, text); }
-    void Set_AddSprite(const SpriteSpec& picture);       // one with a tag pops in
+    void Set_AddSprite(const SpriteSpec& picture);       // a picture with a tag pops in
     void UpdateTimer(const std::string& text, int tag);  // rewrites the text with that tag, if there is one
     const char* className() const override { return "MultiPopup"; }
 

@@ -25,7 +25,7 @@ public:
     // The name, if it was found free and the field has not changed since; otherwise ""
     std::string Name() const;
     Txt Hindrance() const;  // why Name() is empty
-    // False if no answer about the name in the field is awaited. Otherwise calls `go_on` if the name is found free.
+    // Calls `go_on` when the server answers that the name in the field is free. False if no such answer is awaited.
     bool WhenFree(std::function<void()> go_on);
 
 private:

@@ -8,7 +8,7 @@
 struct TickerSpec {
     int bar_tag = 0, text_tag = 0;
     int z = 10;
-    bool lobby = false;  // all kinds of notices, in colours; else texts only
+    bool lobby = false;  // all kinds of notices, in colours; false: only those with a text of the server
 };
 
 // The server's notices run across the top of the screen, one after another, in Korean only. An urgent one takes the

@@ -17,7 +17,7 @@ Sprite* Make_Baduk_BG(Node* layer, int z, int tag = 0, BoardLayout layout = kNor
 std::string BoardPicture();
 std::string StonePicture(int color, int lines = 19, bool theme = true);  // 1 black, 2 white; below 19 lines by size
 
-void Make_MainButton(Node* screen, ButtonSpec button);  // the large one between the players' panels
+void Make_MainButton(Node* screen, ButtonSpec button);  // the large button between the players' panels
 
 // The four places in the row below the players, from the left, each with the tags of the buttons that may be there
 using BoardRow = int[4][3];
@@ -25,13 +25,13 @@ using BoardRow = int[4][3];
 // `why_off` when it is pressed.
 void Make_BoardButton(Node* screen, const BoardRow& row, ButtonSpec button, bool on, Txt why_off = Txt::None);
 
-// Record list of a tab, -1 the tab shown last: 0 own, 1 professional, 2 received, 3 bookmarks, 4 gold member
+// Which record list a tab shows: 0 own, 1 professional, 2 received, 3 bookmarks, 4 gold member. -1: the tab shown last
 int changeGiboTabIndex(int tab = -1);
-CKestruneRecodeManager& ShownRecords();  // the set behind the record tab shown last: received, bookmarks, else own
+CKestruneRecodeManager& ShownRecords();  // the set behind the record tab shown last: received, bookmarks or own
 
-bool Open_Address(const std::string& address);  // http and https only
+bool Open_Address(const std::string& address);  // opens the browser; only for http and https
 // Fades out and ends the app after a second. With `may_end`, it waits until that returns true, but for six seconds at
 // most.
 void Make_StartGameOver(Node* layer, std::function<bool()> may_end = {});
-bool IsGameOver();       // the app is fading out
+bool IsGameOver();       // whether the app is fading out
 void Quit(Node* layer);  // logs out first

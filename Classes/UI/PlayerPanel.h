@@ -14,10 +14,10 @@ struct PanelSpec {
 class CPlayerPanel {
 public:
     void Create(Node* screen, const PanelSpec&);
-    void Show(const USER_RECORD&, const PLAYER_STATE* clock = nullptr);  // again: replaces it
+    void Show(const USER_RECORD&, const PLAYER_STATE* clock = nullptr);  // a second call replaces the panel
     void SetCaptures(int stones);
     void SetClock(int seconds, int periods);
-    void SetAway(bool away);  // the connection is lost: a red clock
+    void SetAway(bool away);  // shows a red clock while the player is disconnected
 
     // Callers may change their texts between two calls of Show(); null before the first
     Keep<Label> captures, clock, periods, period_seconds;

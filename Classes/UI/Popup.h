@@ -35,7 +35,7 @@ public:
     void showPopup(Node* owner, const ShowSpec& = {});  // without an owner: on the running scene
     void closePopup(bool animated = true);
     bool closing() const { return m_bClosing; }
-    virtual bool OnMessage(int id, MsgReader& body);  // true when the message was this popup's
+    virtual bool OnMessage(int id, MsgReader& body);  // true if the message was for this popup
     // Called after a reconnection: requests sent before it get no answer any more. Send them again, or give them up.
     virtual void OnNewLine() {}
     static bool TookBackKey();  // true once after a popup used the back key
@@ -60,7 +60,7 @@ protected:
     CTextFields m_Fields;
     int m_nCloseTag = 3;
     int m_nEnterTag = 0;            // button that Enter presses, in the last text field or outside all fields
-    bool m_bBackKey = false;        // the back key works without a close button: like it, or else like Enter
+    bool m_bBackKey = false;        // the back key needs no close button; if m_nCloseTag is 0, it presses m_nEnterTag
     bool m_bLeavesBackKey = false;  // leaves the back key to the screen, since the close button ends the app
     bool m_bShields = false;        // takes touches until it is gone: a second press must not reach a button below
     bool m_bUnasked = false;        // ignores presses of its first moment: they were meant for the screen below
@@ -88,5 +88,5 @@ void Close_Popup(Node* owner, int tag);
 // Screens call this with each message before they handle it themselves. True: a popup has used it.
 bool Offer_ToPopups(Node* owner, int id, MsgReader& body);
 
-// Calls OnNewLine() of the open popups. Only the title screen needs it: the others are left when the connection breaks.
+// Calls OnNewLine() of the open popups. Only the title screen needs it: all others are left when the connection breaks.
 void Tell_NewLine(Node* owner);

@@ -8,7 +8,7 @@
 // How a game ended: "Black wins by 6.5 points". The winner is 1 black or 2 white, the end an END_KIND. Empty if they
 // are not known.
 std::string ResultText(int winner, int end_kind, float margin);
-float MarginOf(const BADUK_ENDGAME& end);  // in points, of black
+float MarginOf(const BADUK_ENDGAME& end);  // points by which black leads
 
 std::string HandicapText(int handicap);  // "Even", "No komi", "3 stones"
 

@@ -59,7 +59,7 @@ struct TabSpec {
     std::vector<TabItem> tabs{};
     int open = 0;
     std::function<void(int index)> on_open{};
-    bool refresh = false;  // a press on the open tab opens it again; else it does nothing
+    bool refresh = false;  // a press on the open tab opens it again; false: it does nothing
     float y = 0;
     int z = 4, tag = 0;
 };

@@ -20,7 +20,7 @@ struct FieldSpec {
 class CTextFields {
 public:
     void Add(Node* host, const FieldSpec&);
-    bool Touch(Vec2 point);  // false: there is no field, and none has the keyboard any more
+    bool Touch(Vec2 point);  // false: no field is there, and now none has the keyboard
     std::string Get(int index = 0) const;
     void Set(int index, const std::string& text);
     void Focus();  // the first field has the keyboard
