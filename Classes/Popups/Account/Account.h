@@ -25,7 +25,8 @@ private:
     void Make(Kind kind, const std::vector<Line>& lines);
 };
 
-// A new account, or one from another device; or, for a device that is logged in, whether to keep its account.
+// Offers a new account, or an account from another device. A device that is logged in can keep its account instead of
+// getting a new one.
 class CUI_Synchronize : public UI_PopupWindowBase {
 public:
     enum Layout { kFirstOffer, kLoggedIn };

@@ -16,7 +16,8 @@ struct FriendGame {
 
 class CUI_FriendPlay : public UI_PopupWindowBase {
 public:
-    enum Tag { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14 };  // a row's left arrow
+    // kTime, kColor and kHandicap are the left arrows of their rows; the right arrows have the next tags.
+    enum Tag { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14 };
     static CUI_FriendPlay* create(const FriendGame&);
     void onExit() override;  // closed with its screen: tells the friend that the user is busy
     const char* className() const override { return "FriendPlay"; }
@@ -38,6 +39,6 @@ private:
 struct GameRequestTags {
     int popup = 0, message = 0;
 };
-bool AsksForGame(const S_FRIEND_MATCH_INFO&);  // the friend waits for an answer
+bool AsksForGame(const S_FRIEND_MATCH_INFO&);  // whether the friend waits for an answer
 void Show_GameRequest(Node* owner, const S_FRIEND_MATCH_INFO&, const GameRequestTags&);
 void Show_GameRefused(Node* owner, const GameRequestTags&);

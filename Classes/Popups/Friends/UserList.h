@@ -10,6 +10,6 @@ struct ListedUser {
     int rank = 0;
 };
 
-// A list of users by rank and name on a popup, one of whom can be chosen. `place` says where it goes and what it shows
-// when it is empty.
+// Puts a list of users on a popup, with rank and name; one of them can be chosen. `place` says where the list goes and
+// what it shows when it is empty.
 CScrollList* Make_UserList(Node* content, ListSpec place, std::vector<ListedUser> users);

@@ -17,7 +17,7 @@ private:
     CUI_AnimalSelect();
 };
 
-// "This animal?"
+// Asks the user to confirm the chosen animal.
 class CUI_AnimalSelectOK : public UI_PopupWindowBase {
 public:
     enum Result { kOk = 52, kCancel = 53 };

@@ -42,7 +42,7 @@ void CUI_RankChangePopup::UpdateRank() {
     Set_ButtonState(m_pContentLayer, kChange, m_nChosen == m_nOwn ? ButtonState::Off : ButtonState::On);
 }
 
-// Three ranks below the reference rank at most
+// The strongest rank that can be bought: at least three ranks below the reference rank
 static int StrongestForSale() {
     return std::min(Rank_Strength(Config().limits.reference_rank) - 3, Rank_Strength(HIGHEST_RANK_SOLD));
 }

@@ -71,7 +71,7 @@ void CUI_MyInfo::MakeCard() {
     Make_Sprite(m_pContentLayer, {.file = FlagPicture(own.nation_flag), .x = 262, .y = -245, .z = 2});
 }
 
-// "W" or "L", in one character of the language
+// One character for a win or a loss, as "W" or "L" in English
 static std::string ResultMark(bool won) {
     if (NationCode() == ENGLISH) return won ? "W" : "L";
     std::string word = Text(won ? Txt::Won : Txt::Lost);
@@ -124,7 +124,7 @@ void CUI_MyInfo::MakeResults() {
                                    .align = Align::Right});
 }
 
-// Only members are told their grade.
+// Only members are told how good their manners are.
 void CUI_MyInfo::MakeManner() {
     constexpr int kPointsAGrade = 25;
     const USER_RECORD& own = Config().own;

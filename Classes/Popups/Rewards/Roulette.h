@@ -8,11 +8,11 @@ class CRouletteGame {
 public:
     virtual ~CRouletteGame() = default;
 
-    void SetRoulette(Node* wheel, int slot, int tenth);  // puts the wheel there, at rest; does not turn the picture
-    void RouletteStart(int slot);                        // to some place in that slot
+    void SetRoulette(Node* wheel, int slot, int tenth);  // sets where the wheel rests, without turning its picture
+    void RouletteStart(int slot);                        // spins to a random place in that slot
     void RouletteStart(int slot, int tenth);
     void RouletteUpdate(float seconds);
-    void RouletteSpin();  // one step
+    void RouletteSpin();  // moves the wheel by one step
     virtual void RouletteStop();
 
     static float GetCurAngleByIndex(int slot, int tenth);  // the angle of a place in the slot, in tenths of its width
@@ -26,7 +26,7 @@ private:
 
     Keep<Node> m_pWheel;
     State m_State = kIdle;
-    float m_fSpeed = 0, m_fAngle = 0;  // in degrees: each step, and in all
+    float m_fSpeed = 0, m_fAngle = 0;  // degrees a step, and the angle reached
     int m_nTarget = 0, m_nTenth = 0;
 };
 

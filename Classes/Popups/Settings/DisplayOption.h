@@ -14,7 +14,7 @@ public:
         kThemeTab,
         kOk = 9,
         kCancel,
-        kBoard = 111,  // four buttons each
+        kBoard = 111,  // this and the next three: the first of four buttons each
         kStones = 121,
         kSound = 131,
         kLanguage = 141,

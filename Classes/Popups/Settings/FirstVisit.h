@@ -12,7 +12,7 @@ public:
     static CUI_FirstPopup* create();
 };
 
-// The rank is not certified yet
+// Says that the user's rank is not certified yet
 class CUI_Cert_Sys : public UI_PopupWindowBase {
 public:
     enum Kind { kOffer, kAfterGame };
@@ -20,7 +20,7 @@ public:
     static CUI_Cert_Sys* create(Kind kind);
 };
 
-// Starts the rank test
+// Offers to start the rank test
 class CUI_Rank_Cert : public UI_PopupWindowBase {
 public:
     enum Result { kClose = 3, kStart };

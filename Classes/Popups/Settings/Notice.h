@@ -15,7 +15,7 @@ public:
 private:
     void Make(Kind kind, const std::string& text);
     void MakeBanner();
-    bool m_bAdvert = false;  // the Java part shows one over the banner
+    bool m_bAdvert = false;  // the Java part shows an advert over the banner
 };
 
 // Shows a notice until its button is pressed, then calls `on_close`.

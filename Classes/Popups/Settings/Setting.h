@@ -46,4 +46,4 @@ private:
     int m_nFriendOption = 0, m_nOpeningOption = 0;
 };
 
-void RemoveRecords();  // all games of the account on this device, once it is deleted
+void RemoveRecords();  // deletes the account's games on this device, once the account is gone

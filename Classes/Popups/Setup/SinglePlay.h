@@ -17,7 +17,7 @@ private:
 // Sets up a game against the computer. It opens with the board and level of the last one, Black and no handicap.
 class CUI_AIPopup : public UI_PopupWindowBase {
 public:
-    // Of a row, the tag of the left arrow; the right arrow has the next tag.
+    // kLines to kHandicap are the left arrows of their rows; the right arrows have the next tags.
     enum Tag { kClose = 3, kLines = 4, kLevel = 6, kColor = 8, kHandicap = 10, kStart = 18, kTypeTab = 19 };
     static CUI_AIPopup* create();
     const char* className() const override { return "AIPopup"; }
@@ -38,11 +38,12 @@ private:
 // Sets up a game of two people on one device. It opens with the board of the last one, no handicap and the first clock.
 class CUI_TogetherPopup : public UI_PopupWindowBase {
 public:
-    enum Tag { kClose = 3, kLines = 4, kHandicap = 6, kClock = 11, kClockBox = 14, kStart = 17 };  // three clocks
+    // kLines and kHandicap are left arrows, as above. kClock and kClockBox are the first of three, one for each clock.
+    enum Tag { kClose = 3, kLines = 4, kHandicap = 6, kClock = 11, kClockBox = 14, kStart = 17 };
     static CUI_TogetherPopup* create();
     const char* className() const override { return "TogetherPopup"; }
 
-    void UpdateHandy(bool offered);  // false: the row says that there is none
+    void UpdateHandy(bool offered);  // false: the row says that there is no handicap
 
     PAIR_SETUP setup;
 

@@ -2,7 +2,7 @@
 
 #include "UI/Popup.h"
 
-// How much gold to spend, from 1 to all the user has. Without gold it only leads to the gold shop.
+// Asks how much gold to spend, from 1 to all the user has. Without gold it only leads to the gold shop.
 class CExchangePopup : public UI_PopupWindowBase {
 public:
     int amount() const { return m_nAmount; }

@@ -11,7 +11,7 @@ constexpr struct {
     const char* row;
     Txt join, change, extend, lower;  // what its row says
     Txt benefit;
-    bool after_name;  // the benefit goes on from the grade's name
+    bool after_name;  // the grade's name stands before the text of the benefit
 } kGrades[] = {
     {"popup/shop/button_goldx6_1.webp", Txt::JoinBasic, Txt::None, Txt::None, Txt::None, Txt::MemberNoAdverts, true},
     {"popup/shop/button_goldx6_1.webp", Txt::JoinBronze, Txt::ChangeToBronze, Txt::ExtendBronze, Txt::BronzeIsLower,

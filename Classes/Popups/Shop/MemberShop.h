@@ -30,7 +30,7 @@ private:
     void Make_MemberDefaultPopup();
     void Make_MemberInfo();
     void MakeQuestion();
-    bool IsTooDear() const;  // the grade shown
+    bool IsTooDear() const;  // whether the user lacks the gold for the grade shown
 
     Page m_nPage;
     int m_nGrade;
