@@ -25,7 +25,7 @@ protected:
     virtual void OnFriendLists(bool first) { (void)first; }  // friends and blocked users have been replaced
     virtual void ShowServerNotice(const std::string& text);
 
-    virtual bool OnMatch() { return true; }  // a match has begun; false: the user is still in a game
+    virtual bool OnMatch() { return true; }  // called when a match begins; false: the user is still in a game
     // Whether the user returns to this screen, as it was, after a match or a lost connection. Only for screens that
     // show nothing from the server.
     virtual bool OutlivesMatch() const { return false; }

@@ -9,7 +9,7 @@ class CFriendTab : public CLobbyTab {
 public:
     using CLobbyTab::CLobbyTab;
     bool OnMessage(int id, MsgReader& body) override;
-    void Follow() override;  // asks how the friends are: when it is due, then every minute while they are shown
+    void Follow() override;  // while the friends are shown, asks every minute how they are; at once after SetDue()
 
     void UpdateFriendTab(bool blocked);
     void SetDue() { m_bFriendsDue = true; }

@@ -84,7 +84,8 @@ void CGoldPurchase::Send_BuyItem() {
     Send(MSG_PURCHASE_REQ, *m_Receipts.reported);
 }
 
-// A refused receipt is kept: the server may only have been unable to store the gold. Later failures are not shown.
+// A refused receipt is kept: the server may only have been unable to store the gold. The failure is shown only if
+// the user is waiting for this purchase.
 void CGoldPurchase::OnPurchaseResult(bool credited) {
     const auto report = std::exchange(m_Receipts.reported, std::nullopt);
     if (!report) return;

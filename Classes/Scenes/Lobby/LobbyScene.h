@@ -61,7 +61,7 @@ public:
 
     std::vector<CLobbyPart*> m_Parts;  // each part adds itself
     LOBBY_ENTRY m_Entry;               // a member is cleared once it has been used
-    bool m_bUnfinished = false;        // the server has been asked whether the user has an unfinished game
+    bool m_bUnfinished = false;        // the server has been asked about an unfinished game, and has not answered yet
     CCoinStrip m_Coins;
     CNoticeTicker m_Notices;
 
@@ -92,7 +92,7 @@ private:
     void Step();
     void AskForLists();
     void Last_DeaGuk_Chk();
-    void CheckReturn();  // after the player was in another app
+    void CheckReturn();  // after the user was in another app
     void CreateRainBtn();
     void Game_LogOut();
     void AskForUpdate();
@@ -129,7 +129,7 @@ private:
     bool m_bClosing = false;   // the server has said that it closes
     bool m_bRain = false;      // the rain's button is shown
     bool m_bEntering = false;  // the request to enter a room has not been answered yet
-    bool m_bWatch = false;     // that room is entered as a spectator
+    bool m_bWatch = false;     // the user enters the room as a spectator
 
     int m_nTab = -1;
     Node* m_pPage = nullptr;

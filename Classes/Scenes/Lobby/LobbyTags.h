@@ -29,7 +29,7 @@ struct LobbyTags {
         kCoins = 77,  // to 80
         kUserLine = 81,
         kFirstVisit = 82,
-        kSubTabs = 96,       // the row that holds the buttons of one of the next four
+        kSubTabs = 96,       // holds the buttons of one of the next four rows
         kRecordLists = 97,   // to 101
         kFriendLists = 107,  // and 111
         kWatchKinds = 113,   // 113, 115 and 117
@@ -51,7 +51,7 @@ struct LobbyTags {
         kTogetherSetup = 176,
         kVoteResult = 184,
         kAddFriend = 187,       // its search has the next tag
-        kDisplayOptions = 189,  // and 190
+        kDisplayOptions = 189,  // the question whether to buy a theme has the next tag
         kTitleQueue = 191,
         kTitleMatch = 192,
         kDeleteQuestion = 193,
@@ -65,7 +65,7 @@ struct LobbyTags {
         kRankItem = 92,
         kNicknameItem = 93,
         kBuyQuestion = 131,
-        kRankReverse = 152,  // below a notice
+        kRankReverse = 152,
         kFlagChoice = 163,
         kLuckyChance = 171,
         kCoupon = 179,

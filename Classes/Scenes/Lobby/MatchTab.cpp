@@ -8,7 +8,7 @@
 #include "UI/Messages.h"
 #include "UI/Rows.h"
 
-// Rows of the match panel, from two ranks above the user's down to two below, and the tag of the first one
+// Rows of the match panel, from two ranks above the user's down to two below, and the tag of the first row
 static constexpr int kRows = 5, kFirstRow = 8;
 enum { kRankText = 1, kCountText, kLevels, kLit, kDim };  // children of a row
 static constexpr int kDimmed = 200, kGone = 70;           // opacities of a row's bars

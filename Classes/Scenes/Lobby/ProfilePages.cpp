@@ -117,7 +117,7 @@ void CProfilePages::ShowAvatarEditor(bool first) {
     editor->showPopup(&m_Lobby, {kAvatarEditor, on_result});
 }
 
-// Sets and does not add, so that a second answer changes nothing.
+// Computes the number anew instead of adding to it, so that a second answer changes nothing.
 static void ShowPerson(bool on) {
     uint8_t& animal = Config().own.animal_avatar;
     if (animal != 0) animal = static_cast<uint8_t>(animal % kBehindPerson + (on ? kBehindPerson : 0));

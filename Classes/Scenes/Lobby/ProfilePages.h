@@ -25,5 +25,5 @@ private:
     void PressLuckyChance();
     void OnRankReverseResult(int result);
 
-    S_AVATAR_INFO m_Avatar{};  // as sent to the server; used when it agrees
+    S_AVATAR_INFO m_Avatar{};  // the avatar sent to the server; it is used when the server agrees
 };

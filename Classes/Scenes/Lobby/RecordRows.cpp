@@ -13,7 +13,7 @@ static constexpr Rgb kWonColor{130, 175, 255}, kLostColor{255, 130, 130}, kWhite
 
 // ---- words ----
 
-// Joins the words that are not empty with single blanks, since the texts of some languages bring their own.
+// Joins the words that are not empty with single blanks, since some texts have blanks of their own.
 static std::string Words(std::initializer_list<std::string> words) {
     std::string line;
     for (const std::string& word : words) {
@@ -47,7 +47,7 @@ static std::string MarginText(const CGiboInfo& game) {
     return Fill(Txt::MarginPoints, points);
 }
 
-// A margin already says that the game was counted.
+// How the game ended. If it was counted, the margin says so.
 static std::string HowText(const CGiboInfo& game) {
     return game.end_kind == END_COUNT ? MarginText(game) : EndText(game);
 }

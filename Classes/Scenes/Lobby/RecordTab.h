@@ -9,7 +9,7 @@ class CRecordTab : public CLobbyTab {
 public:
     using CLobbyTab::CLobbyTab;
     bool OnMessage(int id, MsgReader& body) override;
-    void Follow() override;  // asks for games from friends: when it is due, then every minute while they are shown
+    void Follow() override;  // while received games are shown, asks every minute for new ones; the first time at once
 
     void UpdateGiboTab(int tab);
     void GoldMemberScrollUpdate();

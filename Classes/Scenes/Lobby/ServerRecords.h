@@ -15,5 +15,5 @@ bool TakeReceivedRecords(MsgReader& body);
 
 void TakeGoldPage(MsgReader& body);  // adds one page of the user's games that the server keeps
 
-CGiboInfo GoldHeader(const S_USERGIBO_INFO& entry);  // as its row shows it
+CGiboInfo GoldHeader(const S_USERGIBO_INFO& entry);  // a game's header, from its entry in the server's list
 CKestruneOneRecodeData GoldRecord(const S_USERGIBO_INFO& entry, std::string_view sgf);

@@ -19,5 +19,5 @@ private:
 
     std::optional<TITLE_MATCH_INFO> m_TitleMatch;  // a match that has begun, until the user has been told
     int m_nTitleRoom = 0;                          // room of the last match for a title
-    bool m_bTitleRoomListed = false;               // the room list has that room; it may get it later than the news
+    bool m_bTitleRoomListed = false;               // the room list has that room, perhaps only after the news
 };

@@ -53,7 +53,7 @@ private:
     void Make_UserInfo();
     void Make_PassButton(bool on, Txt why_off = Txt::None);
     void AllowPass();
-    bool IsPassDue() const;  // nothing is left to play
+    bool IsPassDue() const;  // whether nothing is left to play
     void Sunsoo_Make();
     void callback_chakjum();
     void Auto_Play();

@@ -24,16 +24,16 @@ public:
     static int GetLevel() { return m_Level; }
     static void SetRank(int rank);  // in place of the rank that belongs to the level
 
-    // Returns the generator's point of the move; kPass, with x and y -1; or kNoColor, with nothing written. `best` gets
-    // the best moves if the generator was asked. Both pointers may be null.
+    // Returns the generator's number of the point played; or kPass, with x and y -1; or kNoColor, with nothing written.
+    // `best` gets the best moves if the generator was asked. Both pointers may be null.
     int GetNextMove(const BDTURN* moves, int bytes, int lines, int handicap, int& x, int& y, int color,
                     int* best_count = nullptr, int* best = nullptr);
 
     static void SetPlayMove(int point, int color);  // on the generator's own board
 
-    // Writes to whom each point of a 9-line board seemed to belong at the last generated move: tenths, negative for
-    // Black. `negative` and `positive` count these points. Points of living stones are left out. Points that belonged
-    // to nobody are written only with `fill`: they go to the side that has most of their neighbours.
+    // Writes whose territory each point of a 9-line board seemed to be at the last generated move: in tenths, below 0
+    // for Black. `negative` and `positive` count these points. Points of living stones are left out. Points that
+    // belonged to nobody are written only with `fill`: they go to the side that has most of their neighbours.
     void GetTerritory(TerritoryMap& map, int& negative, int& positive, bool fill) const;
     static int GetTerritorySub(const TerritoryMap& map, int x, int y);
 

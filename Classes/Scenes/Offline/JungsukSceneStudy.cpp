@@ -132,8 +132,8 @@ void CJungsukScene::callback_again() {
     if (m_Mode == Mode::Drill && !std::exchange(m_bRetryAsked, true)) Send_UseItem(ITEM_JOSEKI_DRILL);
 }
 
-// The answer may arrive when the user has already left the line or the drill. After a refusal the drill's button does
-// nothing for this line, or until new coins arrive.
+// The answer may arrive when the user has already left the line or the drill. After a refusal, the drill's button does
+// nothing until new coins arrive or another line has been browsed.
 void CJungsukScene::OnDrillItem(bool granted) {
     m_bDrillRefused = !granted;
     if (!granted)

@@ -7,7 +7,7 @@
 #include "UI/Estimate.h"
 #include "UI/Parts.h"
 
-// What differs between the two screens
+// What differs between the two screens that are built on COfflineScreen
 struct OfflineLook {
     int z;                        // of the ground; all else lies above it
     int marker, effect, preview;  // tags on the board
@@ -34,7 +34,7 @@ protected:
     int Captures(int color) const;
     int FirstColor() const { return m_Engine.m_nHandicap >= 2 ? kWhiteStone : kBlackStone; }
     int WholeKomi() const { return (Lines() - 9) / 2 + 1; }          // of an even game, less its half point
-    bool RecordFull() const { return Moves() >= BADUK_RECORD_MAX; }  // the count would not see another stone
+    bool RecordFull() const { return Moves() >= BADUK_RECORD_MAX; }  // whether the record has no room for another move
 
     void Make_Board();  // ground, board, the stones that stand, and the two buttons of the count
     void Make_RowButton(int tag, Txt text, std::function<void()> press, bool on = true, Txt why_off = Txt::None);
@@ -59,7 +59,7 @@ protected:
     void DropGame();       // deletes the saved game: it has become a record, or is not wanted
     bool m_bDone = false;  // the user has decided what to do with the game
 
-    CGiboInfo Header() const;  // of a record, with what the board knows
+    CGiboInfo Header() const;  // a record's header, with what the board knows
     void Leave();
 
     CBadukEngine m_Engine;

@@ -110,7 +110,7 @@ void CTogetherGameScene::onBtnClickConfirmCallbackFnc(Answer answer) {
             if (!Save_Gibo()) return AskToSave(Confirm::LeaveCounted, Txt::GameNotSaved, kQuestion);
             [[fallthrough]];
         case Answer::LeaveWithoutSaving: DropGame(); [[fallthrough]];
-        case Answer::LeaveUncounted: Leave(); break;  // the lobby offers to go on with it
+        case Answer::LeaveUncounted: Leave(); break;  // the lobby offers to continue the game
         default: break;
     }
 }

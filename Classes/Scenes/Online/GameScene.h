@@ -49,7 +49,7 @@ protected:
     void Make_EndButtons();
     void WaitForOpponent();
     void callback_exit();
-    bool Ad_Flag() const;  // a full-size advert is due
+    bool Ad_Flag() const;  // whether a full-size advert is due
     void OnLeft() override;
     bool OnMatch() override;
     void SettleGame();  // before leaving: passes on what the lobby must know about the game
@@ -74,7 +74,7 @@ protected:
     CTimeDly m_FingerDly;
 
     // GameScenePlay.cpp: placing a stone, passing, giving up, greeting
-    bool IsOwnArea(int x, int y) const;  // according to the count
+    bool IsOwnArea(int x, int y) const;  // whether the count gives this point to the user
     void callback_chakjum();
     void PressAgain();
     void callback_onerest();
@@ -86,7 +86,7 @@ protected:
     void callback_greeting();
     void callback_greeting2();
     void OpenGreetings(bool farewell);
-    void OneRestActive();  // updates the pass button: on the user's turn, after a pass or once the game can be counted
+    void OneRestActive();  // enables the pass button on the user's turn, after a pass or once the game can be counted
     void Gega_Check();     // notices when the game can be counted
     void Make_WatchButton();  // in place of the greeting button
 
@@ -109,7 +109,7 @@ protected:
     bool m_bCountable = false;
     bool m_bWatchButtonShown = false;
     int m_nGreetingCount = 0;
-    int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // for the opponent to reconnect: first one runs out, then the other
+    int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // that the opponent may stay away: one after the other
 
     bool m_bTellsReturn = false;  // the first notice adds that the interrupted screen comes back
     bool m_bAlone = false;        // the opponent has not come yet

@@ -95,7 +95,7 @@ void CGameScene::AskGiveUp(Txt question, Txt warning) {
                         }});
 }
 
-// Until the game has ended, the app remembers this: if the connection breaks, it sends it again.
+// Resigns. The app remembers it until the game has ended, and repeats it if the connection breaks.
 void CGameScene::GiveUp() {
     Config().resigned = RoomToken();
     Send_GameRequest(MSG_GIVEUP_REQ, m_GameInfo.game_id, m_nMySeat);

@@ -169,8 +169,8 @@ void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
 void CGameScene::OnSecond() {
     if (int& seconds = Config().away.message_seconds; seconds > 0) --seconds;
     if (!m_bPlaying) return;
-    // The server ends the user's time only when a ping comes every second. By then, any stone that was placed in time
-    // has arrived.
+    // Pings every second while the user's clock shows 0:00. The server then knows that any stone placed in time has
+    // arrived, and may end the user's time.
     if (Turn() == m_nMyColor && State(m_nMyColor).seconds <= 0) CSocketMng::GetInst()->SendPing();
     if (Moves() >= kNoGreetings && !m_bWatchButtonShown) Make_WatchButton();
     if (auto* popup = dynamic_cast<CUI_Disconnect*>(Find_Popup(this, kDisconnect))) {

@@ -8,7 +8,8 @@
 #include "UI/ReplayBar.h"
 
 // Replays a saved game, beginning with its last move: step by step, automatically, or with the slider. From any
-// position the user may try moves, which never change the record. The lobby has made it the current one of its set.
+// position the user may try moves, which never change the record. The game is the current record of its set: the lobby
+// has chosen it there.
 class CGiboView : public CScreen {
 public:
     static Scene* scene();
@@ -22,7 +23,7 @@ public:
         kJudge = 7,
         kJudgeClose = 9,
         kExit = 11,
-        kControls = 14,  // seven
+        kControls = 14,  // the first of seven
         kMarks = 24,
         kSummary = 25,
         kSend = 27,

@@ -53,7 +53,7 @@ void CGiboView::SendRecord(const std::string& friend_id) {
                  .minute = static_cast<uint16_t>(time[1]),
                  .second = 0,
                  .millisecond = 0};
-    // If this one is not sent, an earlier record may still be under way.
+    // If this record cannot be sent, an earlier one may still wait for its answer.
     if (Send(MSG_GIBO_SEND_REQ, game)) m_bSending = true;
 }
 

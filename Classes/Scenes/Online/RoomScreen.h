@@ -42,7 +42,7 @@ protected:
     virtual void OnOvertime(const GAME_OVERTIME&) {}
     virtual void OnLine(const LINE_STATE&, bool lost) { (void)lost; }
     virtual void OnGameEnd(const BADUK_ENDGAME&) {}
-    virtual void OnLeft() = 0;  // the server has let the user go
+    virtual void OnLeft() = 0;  // the server has confirmed that the user has left the room
     virtual void OnSecond() {}  // once a second, also when the clocks stand still
     void OnOwnRecord(const USER_RECORD& before) override;
 
@@ -54,7 +54,7 @@ protected:
     void Make_Clock(int own_side = -1);       // side whose last seconds are spoken, -1: both
     void RoomLabel(const std::string& text);  // stays until CountWatchers()
     void CountWatchers();
-    static bool HasBanner();  // an advert stands at the bottom
+    static bool HasBanner();  // whether an advert is shown at the bottom
     static void ShowBanner(bool on);
 
     // An estimate of a running game has a price, so it is shown only when the server agrees.
