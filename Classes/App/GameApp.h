@@ -14,7 +14,7 @@ public:
     bool applicationDidFinishLaunching() override;
     void applicationDidEnterBackground() override;
     void applicationWillEnterForeground() override;
-    bool IsInBackground() const { return m_bInBackground; }  // the user is in another app
+    bool IsInBackground() const { return m_bInBackground; }  // whether the user is in another app
 
 private:
     bool m_bInBackground = false;

@@ -43,4 +43,4 @@ void ShowAIGame(const AI_ENTRY& entry = {});
 void ShowTogether(bool continue_saved = false);
 void ShowJoseki();
 
-bool IsLeaving();  // another screen is opening, or the app is ending
+bool IsLeaving();  // whether another screen is opening, or the app is ending

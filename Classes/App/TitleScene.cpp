@@ -281,13 +281,13 @@ bool CTitleScene::AskLogin() {
     return Send(MSG_LOGIN_REQ, request);
 }
 
-// Repeats the login on a new connection: the server no longer knows who is on one that has been rebuilt.
+// Repeats the login on a new connection: the server does not know yet who uses it.
 void CTitleScene::AskLoginAgain() {
     const CSocketMng& net = *CSocketMng::GetInst();
     if (m_nAskedOn && net.ConnectOK() && net.Connections() != m_nAskedOn) AskLogin();
 }
 
-// Unless the user quits, the app logs in once there is a connection.
+// Makes the app log in as soon as there is a connection again.
 void CTitleScene::AskWhenConnected() {
     if (m_nAskedOn == 0) m_nAskedOn = -1;
 }

@@ -103,7 +103,7 @@ private:
     int m_nStep = kStart;
     CTimeDly m_StepTimer, m_SilenceTimer;
     int m_nLoginRetry = 0, m_nSignInTry = 0;
-    int m_nAskedOn = 0;  // connection that the login was sent on; 0: no login wanted, -1: wait for the next one
+    int m_nAskedOn = 0;  // number of the connection with the last login; 0: no login is wanted, -1: log in on the next
     double m_fReconnectWait = 0;
     int m_nSyncLayout = 0;
     std::string m_strLoginText;
