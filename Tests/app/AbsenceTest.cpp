@@ -13,8 +13,8 @@ TEST_F(Absence, DependsOnThePhoneDuringAGame) {
         const char* name;
         bool in_game;
         int call_state, message_seconds;
-        int kind, seconds;  // 100, 7: as before
-        bool comes_back;    // the screens hear of the return
+        int kind, seconds;  // 100 and 7: not changed
+        bool comes_back;    // whether the screens hear of the return
     } cases[] = {
         {"no game", false, 4, 0, 100, 180, true},
         {"another app", true, 0, 0, AWAY_APP, 60, true},

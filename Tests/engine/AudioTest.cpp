@@ -50,7 +50,7 @@ TEST_F(AudioTest, ASoundLastsItsLengthAndReportsItsEnd) {
     Audio::PauseAll();
     Wait([from = Clock::Now()] { return Clock::Now() - from > 0.25; });
     EXPECT_EQ(Audio::Playing(), 3);
-    Audio::ResumeAll();  // not the one that was paused by itself
+    Audio::ResumeAll();  // but not the sound that was paused by itself
     EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ends > 0; })));
     Audio::Resume(paused);
     EXPECT_TRUE(IsAbout(0.15, Wait([&] { return ends > 1; })));

@@ -2,7 +2,7 @@
 
 namespace {
 
-// The same presses for an item in a menu and for a button of its own.
+// Every test runs twice: with an item in a menu, and with a button that stands alone.
 class ButtonTest : public EngineTest, public testing::WithParamInterface<bool> {
 protected:
     void SetUp() override {
@@ -64,7 +64,7 @@ TEST_P(ButtonTest, IsPressedWhereItIsSeen) {
     node->setRotation(0);
     node->setScale(1);
 
-    parent->setScale(0.5f);  // a popup that opens, about the window's middle (360, 640)
+    parent->setScale(0.5f);  // as while a popup opens: about the window's middle (360, 640)
     EXPECT_EQ(Pressed({{330, 620}}), 1);
     EXPECT_EQ(Pressed({middle}), 0);
     parent->setScale(0);

@@ -12,7 +12,7 @@
 #include "Engine/Engine.h"
 #include "engine/Window.h"
 
-// The window's picture, or any other
+// A screenshot, or any other picture
 class Shot {
 public:
     explicit Shot(const std::string& file) {

@@ -4,7 +4,7 @@ namespace {
 
 class EventsTest : public EngineTest {
 protected:
-    // A listener that writes its name and what it hears: b, m, e or c.
+    // A listener that writes its name and what it hears: b(egan), m(oved), e(nded) or c(ancelled)
     TouchListener* Hear(const std::string& name, bool claims, bool swallows) {
         TouchListener* listener = TouchListener::create();
         listener->swallow = swallows;

@@ -40,7 +40,7 @@ TEST_F(FilesTest, OnlyTheOwnerCanReadWhatIsStored) {
     EXPECT_EQ(Rights(Files::Writable()), 0700u);
     ASSERT_TRUE(Files::Write(Path("a"), "secret"));
     EXPECT_EQ(Rights(Path("a")), 0600u);
-    chmod(m_root.c_str(), 01777);  // a folder that others use, too, stays theirs
+    chmod(m_root.c_str(), 01777);  // a folder that others use, too, keeps its rights
     Files::SetWritable(m_root);
     EXPECT_EQ(Rights(m_root), 0777u);
 }
@@ -143,7 +143,7 @@ TEST_F(FilesTest, AnAddressGoesToTheBrowserAsItIs) {
                             "http://a\nb", "/bin/sh"})
         EXPECT_FALSE(OpenUrl(bad)) << bad;
 
-    // an opener that notes what it is given
+    // a stand-in for xdg-open, which writes down its arguments
     Files::Write(Path("xdg-open"), "#!/bin/sh\nprintf '%s|' \"$@\" >\"" + Path("opened.part") + "\"\nmv \"" +
                                        Path("opened.part") + "\" \"" + Path("opened") + "\"\n");
     chmod(Path("xdg-open").c_str(), 0700);

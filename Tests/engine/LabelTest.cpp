@@ -29,7 +29,7 @@ TEST_F(LabelTest, LinesBreakWhereTheScriptAllows) {
         {"바둑을 둡니다", 64, 2},            // at the blank, though five characters would fit
         {"中文可以在任何地方换行", 100, 3},  // five a line
         {"一二三四五。", 100, 2},            // no stop at the start of a line: 五 goes with it
-        {"一二三四「五", 100, 2},            // no opening mark at the end of one
+        {"一二三四「五", 100, 2},            // no opening mark at the end of a line
     };
     for (const auto& [text, width, lines] : cases) EXPECT_EQ(Lines(text, width), lines) << text;
 }
@@ -41,7 +41,7 @@ TEST_F(LabelTest, NoWordOfACentredTextStandsAloneOnItsLastLine) {
     EXPECT_LT(centred.w, width * 0.65f);
     EXPECT_EQ(centred.h, 50);
     EXPECT_GT(Put(text, 20, {width, 0}, TextAlign::Left)->textBox().w, width * 0.8f);
-    // Not at the price of a broken word
+    // No word is broken to make the lines equally long.
     EXPECT_GE(Put("a disproportionately", 20, {200, 0})->textBox().w, Label::measure("disproportionately", 20));
 }
 

@@ -46,12 +46,12 @@ TEST_F(ScrollTest, ADragMovesTheContentAndCancelsThePressOnIt) {
     Drag({250, 300}, {250, 450});
     EXPECT_EQ(presses, 1);
     EXPECT_EQ(view->offset(), (Vec2{0, -450}));
-    Drag({250, 300}, {250, 305});  // too short to be one
+    Drag({250, 300}, {250, 305});  // too short for a drag
     EXPECT_EQ(presses, 2);
     Drag({250, 500}, {250, 210});
     Drag({250, 500}, {250, 210});  // past the end: it springs back
     EXPECT_EQ(view->offset(), (Vec2{0, -600}));
-    EXPECT_EQ(on_content + below, 0);  // buttons keep touches from the content, the view from the rest
+    EXPECT_EQ(on_content + below, 0);  // buttons keep touches from the content, the view from what is below it
 
     Tap(250, 650);  // content there, but outside the view
     EXPECT_EQ(presses, 2);

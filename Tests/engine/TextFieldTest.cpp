@@ -101,7 +101,7 @@ TEST_F(TextFieldTest, PastesOneLineUpToItsLength) {
     }
     field->setString("기보abcd");
 
-    SDL_SetClipboardText("");  // a text that is too long arrives like this
+    SDL_SetClipboardText("");  // the clipboard is empty if the copied text was too long
     Key(SDLK_a, KMOD_LCTRL);
     Key(SDLK_v, KMOD_LCTRL);
     EXPECT_EQ(field->string(), "기보abcd");

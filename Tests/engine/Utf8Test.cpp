@@ -13,11 +13,11 @@ TEST(Utf8, ReadsWhatItWrites) {
 
 TEST(Utf8, EachInvalidByteBecomesOneUnknownCharacter) {
     const std::pair<const char*, std::u32string> cases[] = {
-        {"\xED\x95", U"\uFFFD\uFFFD"},                      // cut
+        {"\xED\x95", U"\uFFFD\uFFFD"},                      // a character that is cut off
         {"\xED\x95 Go", U"\uFFFD\uFFFD Go"},                // the next character is not eaten
-        {"\x80", U"\uFFFD"},                                // without its beginning
+        {"\x80", U"\uFFFD"},                                // a character without its beginning
         {"\xC0\x80", U"\uFFFD\uFFFD"},                      // longer than need be
-        {"\xE0\x80\xAF", U"\uFFFD\uFFFD\uFFFD"},            //
+        {"\xE0\x80\xAF", U"\uFFFD\uFFFD\uFFFD"},            // also longer than need be
         {"\xED\xA0\x80", U"\uFFFD\uFFFD\uFFFD"},            // half a surrogate pair
         {"\xF4\x90\x80\x80", U"\uFFFD\uFFFD\uFFFD\uFFFD"},  // behind the last character
         {"\xFF\xFEé", U"\uFFFD\uFFFD\u00E9"}};

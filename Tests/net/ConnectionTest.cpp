@@ -43,7 +43,7 @@ protected:
         info.port = kGamePort;
         return info;
     }
-    // The login server's part of a good connection
+    // Plays the login server's part in a connection that succeeds.
     void ShowTheWay() {
         auto line = login.Accept();
         ASSERT_TRUE(line);

@@ -20,7 +20,7 @@ std::vector<char> Frame(int id, const std::vector<char>& body, bool compress = f
     return FrameCodec::MakeFrame(id, body.data(), body.size(), compress);
 }
 
-// A compressed frame whose body grows to `size` zeros, with any claim about its length
+// A compressed frame whose body grows to `size` zeros, although its header says `claimed`
 std::vector<char> Inflating(std::size_t size, std::size_t claimed) {
     auto frame = Frame(7, std::vector<char>(size), true);
     const auto claim = static_cast<std::uint32_t>(claimed);
@@ -46,7 +46,8 @@ TEST(FrameCodec, ScramblingIsUndoneAndEveryChangedByteIsNoticed) {
             EXPECT_EQ(msg->id, 65535 - sequence % 3);
             EXPECT_EQ(msg->body, body);
 
-            // The id, the low byte of the sequence number and the body. Numbers that are 256 apart share their keys.
+            // A change must be noticed in the id, in the body and, if there is none, in the sequence number's low byte.
+            // Sequence numbers that are 256 apart share their keys, so the high byte does not matter.
             std::vector<std::size_t> places = {offsetof(FRAME_HEADER, id), offsetof(FRAME_HEADER, id) + 1};
             for (std::size_t i = 0; i < size; i += 1 + size / 7) places.push_back(sizeof(FRAME_HEADER) + i);
             if (size == 0) places.push_back(offsetof(FRAME_HEADER, sequence));

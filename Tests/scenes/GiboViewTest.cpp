@@ -282,7 +282,7 @@ TEST_F(GiboView, TheEstimateDoesNotTreatAnOpenGameAsFinished) {
     EXPECT_EQ(last[20 + END_COUNT], last[20 + END_GIVEUP]);
 }
 
-// The request names the friend's colour, and the answer that of the user.
+// The request names the friend's colour, and the answer names the user's.
 TEST_F(GiboView, AnswersAFriendWhoWantsToPlay) {
     constexpr int kMoreHandicap = CUI_FriendPlay::kHandicap + 1, kAccept = CUI_FriendPlay::kPlay;
     struct {

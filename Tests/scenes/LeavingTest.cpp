@@ -143,7 +143,7 @@ protected:
         fs::remove_all(disk);
     }
 
-    // What the next lobby has of the game
+    // How the next lobby finds the game
     static End Found() {
         ShowLobby();
         Arrive();

@@ -80,12 +80,12 @@ struct Request {
     std::vector<Step> way;             // the last step sends the request
     enum {
         kLobby,
-        kFriends,  // with Bert
-        kWanted,   // as a friend, by Bert
-        kInvited,  // by him, to a game
+        kFriends,  // Bert is a friend
+        kWanted,   // Bert has sent a friend request
+        kInvited,  // Bert has sent a game request
         kGame,     // against Bert; it is the user's move
         kGameOver,
-        kDefeat  // after that game, in the lobby
+        kDefeat  // in the lobby, after losing to Bert
     } where = kLobby;
     // What happens after the next login. Either the user is told which request was lost, and
     //   kAgain     can repeat it, unless the server has carried it out,
@@ -327,7 +327,7 @@ protected:
             Until([] { return !IsLeaving(); });
         }
     }
-    // The request must go out, once.
+    // Takes the steps to the request, and checks that the app sends it exactly once.
     void Ask(const Request& request, Cut cut = kNever) {
         m_Awaited = request.id;
         m_Asked = 0;
@@ -574,8 +574,8 @@ TEST_F(NewPlayer, CanChooseAnAccountAfterTheServerWasSilent) {
     EXPECT_TRUE(Until([] { return Find<Button>(Top(), CUI_Synchronize::kNewAccount); })) << What();
 }
 
-// Bert moves his account to this device. Notices for the account that was used here before must not be shown to him,
-// and its last request must not be sent for him.
+// Bert's account moves to this device. It must not see notices for the account that was used here before, nor repeat
+// that account's last request.
 TEST_F(NewPlayer, CanMoveAnAccountDespiteALostConnection) {
     enum { kName = 10000, kPassword = 20000, kLogIn = 5 };
     const Request move{

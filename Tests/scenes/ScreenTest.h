@@ -36,7 +36,7 @@ protected:
         auto line = m_Game.Accept();
         ASSERT_TRUE(line && Await([&] { return m_Socket.ConnectOK(); }));
         m_Socket.SetLoggedIn();
-        m_Socket.TakeLostRequests();  // those of the test before
+        m_Socket.TakeLostRequests();  // they are from the test before
         m_Line.emplace(std::move(*line));
     }
     void TearDown() override {
@@ -54,7 +54,7 @@ protected:
         return screen;
     }
 
-    // Plays frames until the condition holds. None is drawn.
+    // Plays frames, without drawing them, until the condition holds.
     template <class CONDITION>
     static bool Until(CONDITION condition, double seconds = 20) {
         for (const double end = Clock::Now() + seconds; Clock::Now() < end; Director::get().frame(false))
@@ -74,7 +74,7 @@ protected:
         Until([] { return false; }, seconds);
     }
 
-    // When it returns, the message waits for the screen, which takes one a frame.
+    // Sends the screen a message. When this returns, it is in the queue, from which the screen takes one a frame.
     template <class... RECORDS>
     void Tell(int id, const RECORDS&... records) {
         CCommMsg message(id);
@@ -96,7 +96,7 @@ protected:
             << "message " << id << " has not come, but " << (message ? message->id : 0);
         return record;
     }
-    bool Asked(int id) {  // the next message is of this kind, whatever it holds
+    bool Asked(int id) {  // whether the next message is of this kind, whatever it holds
         const auto message = Next(40, kHang);
         return message && message->id == id;
     }

@@ -106,7 +106,7 @@ TEST_F(WatchScene, BooksAMatchAndCancelsIt) {
     Tell(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{-3, 0});  // refused
     EXPECT_TRUE(Until([&] { return caption() == "Play\nNext"; }));
 
-    Config().away.returned = true;  // whoever was away is not matched
+    Config().away.returned = true;  // a booking ends when the user was away
     Run(1);
     Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ);
     EXPECT_FALSE(Config().away.returned);

@@ -12,7 +12,7 @@ class PopupTest : public EngineTest {
 protected:
     void SetUp() override {
         EngineTest::SetUp();
-        SDL_SetWindowSize(Window(), 180, 320);  // hundreds of dialogs are drawn, and nobody looks
+        SDL_SetWindowSize(Window(), 180, 320);  // small and fast: hundreds of dialogs are drawn
         screen = Layer::create();
         scene->add(screen);
         TouchListener* touch = TouchListener::create();

@@ -102,7 +102,7 @@ static double Luminance(Rgb color) {
 
 // Texts on buttons that are disabled or dimmed may be faint: these buttons have nothing to offer now.
 static bool IsOff(const Node* node) {
-    constexpr int kDimmed = 128;  // as both are; a choice that is not the chosen one is fainter, and must be read
+    constexpr int kDimmed = 128;  // of both. A choice that is not the chosen one is even fainter, but must be legible.
     for (; node; node = node->parent())
         if (const auto* button = dynamic_cast<const Button*>(node))
             return !button->enabled() || button->opacity() == kDimmed;

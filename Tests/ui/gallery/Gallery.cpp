@@ -18,7 +18,7 @@
 #include "UI/NodeFactory.h"
 #include "engine/Window.h"
 
-static std::string g_Folder, g_Only;  // no folder: nothing to be looked at
+static std::string g_Folder, g_Only;  // without a folder no picture is kept
 static bool g_Numbers = false;
 static std::vector<std::string> g_Shots;
 static int g_Faults = 0;
@@ -110,7 +110,7 @@ int main(int count, char** words) {
     Files::SetWritable(mkdtemp(home));
     if (!g_Folder.empty()) std::filesystem::create_directories(g_Folder);
     if (!Director::get().openWindow("Gallery", {720, 1280}, Fit::ShowAll)) return 1;
-    if (g_Folder.empty()) SDL_SetWindowSize(Window(), 360, 640);  // nobody looks
+    if (g_Folder.empty()) SDL_SetWindowSize(Window(), 360, 640);  // small and fast: no picture is kept
     CGetMachineTime::GetInst().CheckMachineTime();
     const struct {
         const char* name;

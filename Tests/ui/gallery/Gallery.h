@@ -8,7 +8,7 @@
 // Puts one thing on an empty screen and looks at it after `seconds`.
 void Show(const std::string& name, const std::function<void(Layer*)>& make, float seconds = 0.5f);
 
-// The same for a whole screen
+// Opens a whole screen and looks at it after `seconds`.
 void ShowScene(const std::string& name, const std::function<Scene*()>& make, float seconds = 0.5f);
 
 const char* LongName();  // as wide as a nickname can be

@@ -62,7 +62,7 @@ static Node* FindButton(Node* node, int tag) {
     return nullptr;
 }
 
-// The popup after these buttons were pressed
+// Shows the popup as it is after these buttons were pressed.
 template <class POPUP, class... DATA>
 static void ShowAfter(const std::string& name, const std::vector<int>& presses, DATA... data) {
     Show(name, [&](Layer* layer) {

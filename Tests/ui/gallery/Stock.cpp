@@ -1,4 +1,4 @@
-// What is in stock for new screens
+// The popups and parts of Classes/Spare, which the app does not use
 
 #include "Gallery.h"
 #include "Popups/Account/Account.h"
