@@ -370,7 +370,7 @@ TEST_F(GameScene, ARematchCanBeAskedForOnlyWhileItIsPossible) {
     const struct {
         const char* what;
         int coins;
-        std::optional<int> opponent;  // has answered
+        std::optional<int> opponent;  // the opponent's answer, if there is one
         bool asks;
     } cases[] = {
         {"declined", 20, REMATCH_NO, false}, {"wanted", 20, REMATCH_YES, true}, {"too dear", 0, std::nullopt, false}};

@@ -24,8 +24,8 @@ bool CanPay(TAKE_BACK_PAYMENT payment) {
     return owned >= TAKE_BACK_PRICE[payment];
 }
 
-// The cheapest that the user can pay: coupons buy nothing else, and the price in gold would buy fewer coins than the
-// price in coins.
+// The cheapest payment that the user can afford: coupons buy nothing else, and the price in gold would buy fewer coins
+// than the price in coins.
 TAKE_BACK_PAYMENT FirstChoice() {
     static_assert(TAKE_BACK_PRICE[PAY_GOLD] * COINS_PER_GOLD < TAKE_BACK_PRICE[PAY_COINS]);
     return CanPay(PAY_COUPON) ? PAY_COUPON : CanPay(PAY_GOLD) ? PAY_GOLD : PAY_COINS;

@@ -59,7 +59,7 @@ private:
     void Auto_Play();
     void GiveTurn(State next);
     void ShowTurn();
-    void Update_SooSoon();  // number of moves, captures
+    void Update_SooSoon();  // shows the number of moves and the captures
     int ComputerColor() const { return CBadukEngine::GetAntiColor(m_nUserColor); }
     int RankOf(int color) const;
 

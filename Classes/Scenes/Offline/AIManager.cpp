@@ -51,7 +51,7 @@ void CAIManager::DeInit() {
 }
 
 // The larger the board, the less the generator reads, so that a move takes about as long on all of them. Reading less
-// does not make it weaker: that is what the rank is for.
+// does not make it weaker: SetRank() does that.
 void CAIManager::SetLevel(int level) {
     static constexpr struct {
         int lines, levels[3];
