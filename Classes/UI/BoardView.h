@@ -53,7 +53,7 @@ public:
     const char* className() const override { return "BoardView"; }
 
 private:
-    enum { kStoneTag = 1000, kTextTag = 10000 };  // each with the padded index of the point
+    enum { kStoneTag = 1000, kTextTag = 10000 };  // the padded index of the point is added
     int Index(int x, int y) const;
     float MarkerScale() const;
     void MakeStone(int x, int y, int color);
