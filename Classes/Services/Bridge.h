@@ -37,4 +37,4 @@ void NativeADOff();
 
 // Purchases: Purchase() holds the outcome. A successful one also leaves a receipt (Receipts.h).
 void BuyItem_Item(const std::string& product_id);
-void Convert_JsonData();           // takes order, package, product and token out of the purchase text
+void Convert_JsonData();  // takes order, package, product and token out of the purchase text
