@@ -61,6 +61,16 @@ TEST(GameEnd, AGameIsOverWhenNoMoveDecidesAnythingAnyMore) {
             . . X X . X O X .
             . . . . X O O O .
             . . . . . . . . .)"},
+        {false, "Black can still kill the group at the bottom", R"(
+            . . . . . . . . .
+            X X O O O . . . .
+            O O O X X O O O O
+            . . X X . X X O .
+            . X . X X X . X O
+            . O X X X O X X X
+            . X X X O O X . X
+            . . O O O X O X .
+            . . . O . . O O .)"},
         {true, "White has lost every stone", R"(
             . . . . . O O . .
             . . X X O . O O X
