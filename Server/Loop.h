@@ -7,7 +7,7 @@
 
 #include "Server/Connection.h"
 #include "Server/Control.h"
-#include "Server/Pace.h"
+#include "Server/RateLimit.h"
 #include "Server/World.h"
 
 // Runs all connections in one thread: waits, reads, lets the world answer, stores, and writes. Turns are short, and the
@@ -45,8 +45,8 @@ private:
     Control m_Control;
     const size_t m_ConnectionsMost;
     double m_TickAt = 0;
-    double m_VisitedAt;         // when somebody was last connected
-    double m_ReadAt = 0;        // when the sockets were last read
-    Pace m_NewAccounts{1, 30};  // accounts are kept for ever, so new ones are limited
+    double m_VisitedAt;              // when somebody was last connected
+    double m_ReadAt = 0;             // when the sockets were last read
+    RateLimit m_NewAccounts{1, 30};  // accounts are kept for ever, so new ones are limited
     bool m_WorkLeft = false;
 };

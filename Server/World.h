@@ -19,7 +19,7 @@
 #include "Server/GameStore.h"
 #include "Server/Invitations.h"
 #include "Server/Options.h"
-#include "Server/Pace.h"
+#include "Server/RateLimit.h"
 #include "Server/Thinker.h"
 #include "Server/Ticker.h"
 #include "Server/Titles.h"
@@ -44,13 +44,13 @@ struct User {
     double unheard = 0;             // how many seconds the connection had been silent when it ended
 
     // Every offer or request puts a question over the user's screen, so there are limits.
-    Pace offers_of_strangers{300, 3};                           // spent by strangers' offers that lead to no game
-    Pace friend_requests{30, 3};                                // spent by each friend request that is shown
+    RateLimit offers_of_strangers{300, 3};                      // spent by strangers' offers that lead to no game
+    RateLimit friend_requests{30, 3};                           // spent by each friend request that is shown
     std::vector<uint64_t> untold_requests;                      // accounts whose friend requests are still to be shown
     std::map<uint64_t, double> refused_games, refused_friends;  // until when an account that was refused must wait
 
     bool friends_changed = false;  // a friend has logged in or out, or started or finished a game
-    Pace friend_lists{5, 1};       // how often the friend lists are sent without being asked for
+    RateLimit friend_lists{5, 1};  // how often the friend lists are sent without being asked for
     size_t friends_told = 0;       // hash of the friend lists that were sent last
 
     // The client's lists of users and rooms. It ignores changes while it loads them, so they are held back until then.
