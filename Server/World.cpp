@@ -32,7 +32,7 @@ World::World(const Options& options)
       games(folder) {
     OpenGameRecords(*this);
     OpenHouse(*this);
-    OpenCompany(*this);
+    OpenComputerFriends(*this);
     OpenTitles(*this);
     Atomically([this] { KeepQueues(*this); });
 }
@@ -120,7 +120,7 @@ void World::Tick() {
     TickHouse(*this, now);
     TickTitles(*this, now);  // before TickMatching finds other games for the two players
     TickMatching(*this, now);
-    TickCompany(*this, now);
+    TickComputerFriends(*this, now);
     TickInvitations(*this, now);
     TickFriends(*this);
     TickRankings(*this, now);

@@ -12,7 +12,7 @@
 #include <vector>
 
 #include "Server/AccountStore.h"
-#include "Server/Company.h"
+#include "Server/ComputerFriends.h"
 #include "Server/Connection.h"
 #include "Server/DataFolder.h"
 #include "Server/Friends.h"
@@ -112,7 +112,7 @@ public:
     LOGIN_FAIL refusal{};  // the answer to every login, unless its code is 0
 
     std::vector<Invitation> invitations;
-    Company company;
+    ComputerFriends computer_friends;
     Ticker ticker;
     std::vector<Title> titles;
     WIN_RANKING win_ranking{};       // the table that all clients have

@@ -122,7 +122,7 @@ TEST_F(Invitations, EndWhenAPlayerIsMatchedElsewhere) {
     EXPECT_TRUE(mira.Has(MSG_FRIEND_MATCH_NO));
 }
 
-TEST(Company, ANewServerListsCompleteGames) {
+TEST(ComputerFriends, ANewServerListsCompleteGames) {
     TestServer server{{.house_players = 10, .pace = 3600}};
     World& world = server.GetWorld();
     std::vector<int> margins;

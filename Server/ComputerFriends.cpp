@@ -1,4 +1,4 @@
-#include "Server/Company.h"
+#include "Server/ComputerFriends.h"
 
 #include <algorithm>
 #include <string_view>
@@ -68,8 +68,8 @@ static void PlayForTheRecords(World& world, const FirstGame& game, const Account
     StoreGame(world, room, lead_tenths > 0 ? 0 : 1, END_COUNT, std::abs(lead_tenths));
 }
 
-void OpenCompany(World& world) {
-    world.company.challenge_at = Clock::Now() + kFirstChallenge;
+void OpenComputerFriends(World& world) {
+    world.computer_friends.challenge_at = Clock::Now() + kFirstChallenge;
     if (!world.professional.empty() || world.options.house_players == 0) return;  // not a new server
     std::vector<const Account*> house = HouseAccounts(world);
     for (const Account* account : house) world.accounts.Change(*account).record.avatar = DrawFace(world);
@@ -92,7 +92,8 @@ static void AskForFriendship(World& world, const Room& room) {
     if (room.stage != kOver || room.moves.size() < kRealGame) return;
     for (const int seat : {0, 1}) {
         const Account &own = *room.seats[seat].account, &person = *room.seats[1 - seat].account;
-        if (own.house && !person.house && person.friends.empty() && world.company.asked.insert(person.Key()).second)
+        if (own.house && !person.house && person.friends.empty() &&
+            world.computer_friends.asked.insert(person.Key()).second)
             world.Atomically([&] { AskToBeFriend(world, own, person); });
     }
 }
@@ -138,7 +139,7 @@ static void AnswerInvitations(World& world, double now) {
 // Lets a computer player invite a friend who has been idle in the lobby for a while, once per login.
 static void InviteTheIdle(World& world, double now) {
     static constexpr double kInvited = -1;
-    std::map<int, double>& idle = world.company.idle_since;
+    std::map<int, double>& idle = world.computer_friends.idle_since;
     std::erase_if(idle, [&](const auto& entry) { return !world.users.contains(entry.first); });
     for (const auto& [number, user] : world.users) {
         if (user->account->house) continue;
@@ -169,8 +170,8 @@ bool ChallengeByHouse(World& world, int title) {
 }
 
 static void Challenge(World& world, double now) {
-    if (now < world.company.challenge_at) return;
-    world.company.challenge_at = now + kChallengeEvery;
+    if (now < world.computer_friends.challenge_at) return;
+    world.computer_friends.challenge_at = now + kChallengeEvery;
     std::vector<int> open;
     for (int title = 0; title < std::ssize(world.titles); ++title) {
         const Account* holder = world.accounts.ByKey(world.titles[title].holder);
@@ -179,9 +180,9 @@ static void Challenge(World& world, double now) {
     if (!open.empty()) ChallengeByHouse(world, open[world.Random(0, static_cast<int>(open.size()) - 1)]);
 }
 
-void TickCompany(World& world, double now) {
-    if (world.options.house_players == 0 || now < world.company.tick_at) return;
-    world.company.tick_at = now + 1;
+void TickComputerFriends(World& world, double now) {
+    if (world.options.house_players == 0 || now < world.computer_friends.tick_at) return;
+    world.computer_friends.tick_at = now + 1;
     AnswerInvitations(world, now);
     if (world.options.no_offers) return;
     for (const auto& [number, room] : world.rooms) AskForFriendship(world, *room);
