@@ -39,7 +39,7 @@ struct Account {
     int32_t star_points = 0;                   // points in the ranking by stars
     int32_t level_points = 0;                  // points in the ranking by level
     int64_t margins = 0;                       // sum of the margins of all counted games, in tenths of a point
-    bool house = false;                        // a computer player
+    bool is_computer = false;                  // a computer player
 
     bool in_game = false;         // from the start of a game until its result is stored
     int32_t stake = 0;            // coins paid for the game that is not over
@@ -92,7 +92,7 @@ void EachOwnValue(A& account, Visit visit) {
     visit("star_points", account.star_points);
     visit("level_points", account.level_points);
     visit("margins", account.margins);
-    visit("house", account.house);
+    visit("house", account.is_computer);
     visit("in_game", account.in_game);
     visit("stake", account.stake);
     visit("game_voided", account.game_voided);

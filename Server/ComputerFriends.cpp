@@ -4,8 +4,8 @@
 #include <string_view>
 
 #include "Engine/Clock.h"
+#include "Server/ComputerPlayers.h"
 #include "Server/GameRecords.h"
-#include "Server/House.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
@@ -14,10 +14,10 @@ static constexpr double kInviteAfter = 120;  // seconds that a person is idle in
 static constexpr double kFirstChallenge = 600, kChallengeEvery = 1200;  // seconds, for challenges to title holders
 static constexpr size_t kRealGame = 50;  // moves in a game after which a computer player may ask to be friends
 
-static std::vector<const Account*> HouseAccounts(World& world) {
+static std::vector<const Account*> ComputerAccounts(World& world) {
     std::vector<const Account*> accounts;
     for (const auto& [number, user] : world.users)
-        if (user->account->house) accounts.push_back(user->account);
+        if (user->account->is_computer) accounts.push_back(user->account);
     return accounts;
 }
 
@@ -70,17 +70,17 @@ static void PlayForTheRecords(World& world, const FirstGame& game, const Account
 
 void OpenComputerFriends(World& world) {
     world.computer_friends.challenge_at = Clock::Now() + kFirstChallenge;
-    if (!world.professional.empty() || world.options.house_players == 0) return;  // not a new server
-    std::vector<const Account*> house = HouseAccounts(world);
-    for (const Account* account : house) world.accounts.Change(*account).record.avatar = DrawFace(world);
-    std::ranges::stable_sort(house, std::greater{}, [](const Account* one) { return one->record.rank; });
-    for (size_t i = 0; i < std::size(kFirstGames) && i + 1 < house.size(); ++i)
-        PlayForTheRecords(world, kFirstGames[i], *house[i + 1], *house[i]);
+    if (!world.professional.empty() || world.options.computer_players == 0) return;  // not a new server
+    std::vector<const Account*> players = ComputerAccounts(world);
+    for (const Account* account : players) world.accounts.Change(*account).record.avatar = DrawFace(world);
+    std::ranges::stable_sort(players, std::greater{}, [](const Account* one) { return one->record.rank; });
+    for (size_t i = 0; i < std::size(kFirstGames) && i + 1 < players.size(); ++i)
+        PlayForTheRecords(world, kFirstGames[i], *players[i + 1], *players[i]);
 }
 
 // --- Friends ---
 
-void SendHouseGame(World& world, const Account& new_friend) {
+void SendComputerGame(World& world, const Account& new_friend) {
     if (world.professional.empty()) return;
     const int index = world.Random(0, static_cast<int>(world.professional.size()) - 1);
     if (const auto game = world.games.Load(*std::next(world.professional.begin(), index)))
@@ -92,7 +92,7 @@ static void AskForFriendship(World& world, const Room& room) {
     if (room.stage != kOver || room.moves.size() < kRealGame) return;
     for (const int seat : {0, 1}) {
         const Account &own = *room.seats[seat].account, &person = *room.seats[1 - seat].account;
-        if (own.house && !person.house && person.friends.empty() &&
+        if (own.is_computer && !person.is_computer && person.friends.empty() &&
             world.computer_friends.asked.insert(person.Key()).second)
             world.Atomically([&] { AskToBeFriend(world, own, person); });
     }
@@ -131,7 +131,7 @@ static void Answer(World& world, User& player, const Invitation& offer) {
 static void AnswerInvitations(World& world, double now) {
     for (const Invitation& offer : std::vector(world.invitations)) {
         const Account* account = world.accounts.ByKey(offer.to);
-        User* player = account && account->house ? world.FindOnLine(*account) : nullptr;
+        User* player = account && account->is_computer ? world.FindOnLine(*account) : nullptr;
         if (player && now - offer.since >= kAnswerSeconds) Answer(world, *player, offer);
     }
 }
@@ -142,7 +142,7 @@ static void InviteTheIdle(World& world, double now) {
     std::map<int, double>& idle = world.computer_friends.idle_since;
     std::erase_if(idle, [&](const auto& entry) { return !world.users.contains(entry.first); });
     for (const auto& [number, user] : world.users) {
-        if (user->account->house) continue;
+        if (user->account->is_computer) continue;
         double& since = idle.try_emplace(number, now).first->second;
         if (since == kInvited) continue;
         if (!user->IsInLobby() || user->waiting) since = now;
@@ -151,7 +151,7 @@ static void InviteTheIdle(World& world, double now) {
         const int time_index = TimeIndexFor(*user->account);
         for (const uint64_t key : user->account->friends) {
             const Account* account = world.accounts.ByKey(key);
-            User* player = account && account->house ? world.FindOnLine(*account) : nullptr;
+            User* player = account && account->is_computer ? world.FindOnLine(*account) : nullptr;
             if (!player || !Invite(world, *player, *user->account, FairTerms(*account, *user->account, time_index)))
                 continue;
             since = kInvited;
@@ -162,10 +162,10 @@ static void InviteTheIdle(World& world, double now) {
 
 // --- Titles ---
 
-bool ChallengeByHouse(World& world, int title) {
-    std::vector<const Account*> house = HouseAccounts(world);
-    std::ranges::shuffle(house, world.random);
-    return std::ranges::any_of(house,
+bool ChallengeByComputer(World& world, int title) {
+    std::vector<const Account*> players = ComputerAccounts(world);
+    std::ranges::shuffle(players, world.random);
+    return std::ranges::any_of(players,
                                [&](const Account* account) { return ReserveTitleMatch(world, *account, title); });
 }
 
@@ -177,11 +177,11 @@ static void Challenge(World& world, double now) {
         const Account* holder = world.accounts.ByKey(world.titles[title].holder);
         if (holder && world.FindOnLine(*holder) && world.titles[title].queue.empty()) open.push_back(title);
     }
-    if (!open.empty()) ChallengeByHouse(world, open[world.Random(0, static_cast<int>(open.size()) - 1)]);
+    if (!open.empty()) ChallengeByComputer(world, open[world.Random(0, static_cast<int>(open.size()) - 1)]);
 }
 
 void TickComputerFriends(World& world, double now) {
-    if (world.options.house_players == 0 || now < world.computer_friends.tick_at) return;
+    if (world.options.computer_players == 0 || now < world.computer_friends.tick_at) return;
     world.computer_friends.tick_at = now + 1;
     AnswerInvitations(world, now);
     if (world.options.no_offers) return;

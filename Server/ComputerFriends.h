@@ -19,5 +19,5 @@ struct ComputerFriends {
 void OpenComputerFriends(
     World& world);  // on a new server: draws faces for the computer players, and stores their first games
 void TickComputerFriends(World& world, double now);
-bool ChallengeByHouse(World& world, int title);  // title 0 to 9; false if it is vacant, or if nobody can challenge
-void SendHouseGame(World& world, const Account& new_friend);  // sends one of the best games as a present
+bool ChallengeByComputer(World& world, int title);  // title 0 to 9; false if it is vacant, or if nobody can challenge
+void SendComputerGame(World& world, const Account& new_friend);  // sends one of the best games as a present

@@ -140,7 +140,7 @@ static std::string Vote(World& world, std::istream& in) {
 static std::string Challenge(World& world, std::istream& in) {
     int title = 0;
     if (!(in >> title)) return "challenge needs TITLE";
-    return title > 0 && ChallengeByHouse(world, title - 1) ? "ok" : "nobody can challenge its holder";
+    return title > 0 && ChallengeByComputer(world, title - 1) ? "ok" : "nobody can challenge its holder";
 }
 
 static std::string Drop(World& world, std::istream& in) {
@@ -162,7 +162,7 @@ static std::string RefuseLogins(World& world, std::istream& in) {
 static std::string State(World& world, std::istream&) {
     std::ostringstream out;
     for (const auto& [number, user] : world.users)
-        out << "user " << number << ' ' << (user->account->house ? "house " : "") << "rank "
+        out << "user " << number << ' ' << (user->account->is_computer ? "computer " : "") << "rank "
             << int{user->account->record.rank} << (user->waiting ? " waits " : " ")
             << (user->room ? "room " + std::to_string(user->room->number) + " " : "") << user->account->Name() << '\n';
     for (const auto& [number, room] : world.rooms)

@@ -67,7 +67,7 @@ void SendFriendLists(World& world, const Account& account) {
 
 void TellFriendsOf(World& world, const User& user) {
     for (const uint64_t key : user.account->friends)
-        if (const Account* account = world.accounts.ByKey(key); account && !account->house)
+        if (const Account* account = world.accounts.ByKey(key); account && !account->is_computer)
             if (User* other = world.FindOnLine(*account)) other->friends_changed = true;
 }
 
@@ -99,7 +99,7 @@ static void Befriend(World& world, const Account& a, const Account& b) {
     }
     SendFriendLists(world, a);
     SendFriendLists(world, b);
-    if (a.house != b.house) SendHouseGame(world, a.house ? b : a);
+    if (a.is_computer != b.is_computer) SendComputerGame(world, a.is_computer ? b : a);
 }
 
 // --- Requests and blocks ---
@@ -146,12 +146,12 @@ static FRIEND_ANSWER Ask(World& world, const Account& from, const Account* to) {
     if (!to) return FRIEND_UNKNOWN;
     if (to == &from) return FRIEND_YOURSELF;
     if (Contains(from.friends, *to)) return FRIEND_ALREADY;
-    if (!from.house && from.friends.size() >= FRIENDS_MAX) return FRIEND_LIST_FULL;
-    if (!to->house && to->friends.size() >= FRIENDS_MAX) return FRIEND_HIS_LIST_FULL;
+    if (!from.is_computer && from.friends.size() >= FRIENDS_MAX) return FRIEND_LIST_FULL;
+    if (!to->is_computer && to->friends.size() >= FRIENDS_MAX) return FRIEND_HIS_LIST_FULL;
     if (Contains(to->blocked, from)) return FRIEND_HAS_BLOCKED_YOU;
     if (to->record.friend_option == FROM_NOBODY) return FRIEND_TAKES_NONE;
     if (Contains(to->asked_by, from)) return FRIEND_ASKED_BEFORE;
-    if (to->house) return FRIEND_ASKED;
+    if (to->is_computer) return FRIEND_ASKED;
     User* user = world.FindOnLine(*to);
     if (user && user->refused_friends.contains(from.Key()) && Clock::Now() < user->refused_friends[from.Key()])
         return FRIEND_ASKED_BEFORE;
@@ -182,7 +182,8 @@ void OnFriendRegist(World& world, User& user, const FRIEND_REGIST& request) {
     const Account* other = world.accounts.ByName(Str(request.nickname));
     const FRIEND_ANSWER result = Ask(world, *user.account, other);
     SendResult(user, result);
-    if (result == FRIEND_ASKED && other->house) Befriend(world, *user.account, *other);  // the computer player accepts
+    if (result == FRIEND_ASKED && other->is_computer)
+        Befriend(world, *user.account, *other);  // the computer player accepts
 }
 
 void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
@@ -196,7 +197,7 @@ void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
     if (answer.accept != 1) user.refused_friends[asker->Key()] = Clock::Now() + kAgainSeconds;
     if (answer.accept != 1 || Contains(asker->blocked, *user.account)) return;
     if (user.account->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_LIST_FULL);
-    if (!asker->house && asker->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_HIS_LIST_FULL);
+    if (!asker->is_computer && asker->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_HIS_LIST_FULL);
     Befriend(world, *user.account, *asker);
 }
 

@@ -6,8 +6,8 @@
 
 #include "Engine/Clock.h"
 #include "Opponent/GameEnd.h"
+#include "Server/ComputerPlayers.h"
 #include "Server/Handlers.h"
-#include "Server/House.h"
 #include "Server/Log.h"
 #include "Server/Notices.h"
 #include "Server/Profile.h"
@@ -79,14 +79,14 @@ void SendMoves(const Room& room, const User& user) {
 // Games between computer players are not logged: there are always some.
 void LogGame(const Room& room, const std::string& what) {
     const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
-    if (black.house && white.house) return;
+    if (black.is_computer && white.is_computer) return;
     Log(STDOUT_FILENO, "Game of %s and %s%s: %s", black.Name().c_str(), white.Name().c_str(),
         room.title >= 0 ? " for a title" : "", what.c_str());
 }
 
 // The account keeps the stake, so that it can be refunded if the game never ends.
 static void TakeStake(Account& account) {
-    if (account.house) return;
+    if (account.is_computer) return;
     GiveStakeBack(account);  // of an earlier game that could not be stored
     const int before = account.record.coins;
     PayForGame(account);
@@ -325,7 +325,7 @@ void OnChat(World& world, User& user, const S_ROOM_CHAT_INFO& request) {
     if (Clock::Now() < user.room->seats[seat].silent_until) return;
     user.room->seats[seat].silent_until = Clock::Now() + 1;
     Chat(*user.room, seat, code);
-    GreetHouse(world, user.room->seats[1 - seat], kind);
+    GreetComputer(world, user.room->seats[1 - seat], kind);
 }
 
 void OnViewerList(World&, User& user) {

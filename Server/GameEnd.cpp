@@ -189,7 +189,7 @@ void CountGame(World& world, Room& room) {
 
 // Games between computer players need no result: nobody misses them.
 bool BreakOffGame(World& world, Room& room) {
-    if (room.seats[0].account->house && room.seats[1].account->house) return true;
+    if (room.seats[0].account->is_computer && room.seats[1].account->is_computer) return true;
     if (!room.unstored)
         for (const Seat& seat : room.seats) TellLater(world, *seat.account, Notice::GameVoided);
     if (TryToEnd(world, room, room.unstored.value_or(Outcome{}))) return true;

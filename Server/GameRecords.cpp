@@ -80,7 +80,7 @@ void OpenGameRecords(World& world) {
         used.insert(account.games.begin(), account.games.end());
         used.insert(account.received.begin(), account.received.end());
         for (uint64_t number : account.games) world.games.List(number);
-        if (account.house) world.professional.insert(account.games.begin(), account.games.end());
+        if (account.is_computer) world.professional.insert(account.games.begin(), account.games.end());
     }
     world.games.Settle(true);
     while (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
@@ -91,10 +91,10 @@ void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int ma
     static constexpr int kStrong = DanRank(7);
     static constexpr size_t kFewestMoves = 100;
     const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
-    const bool house = black.house && white.house;
+    const bool among_computers = black.is_computer && white.is_computer;
     const bool strong = black.record.rank >= kStrong && white.record.rank >= kStrong;
     if (room.moves.empty() || kind == END_VOID) return;
-    if (house && (!strong || room.moves.size() < kFewestMoves)) return;
+    if (among_computers && (!strong || room.moves.size() < kFewestMoves)) return;
 
     GIBOLIST_SET_2 game{};
     PutPlayers(game, black.Name(), white.Name());
@@ -112,9 +112,10 @@ void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int ma
     PutMoves(game, room.moves);
     const uint64_t number = world.games.Add(game);
     for (const Seat& seat : room.seats)
-        if (house || !seat.account->house)
-            Remember(world, world.accounts.Change(*seat.account), number, house ? kProfessionalMost : OWN_GAMES_KEPT);
-    if (!house) return;
+        if (among_computers || !seat.account->is_computer)
+            Remember(world, world.accounts.Change(*seat.account), number,
+                     among_computers ? kProfessionalMost : OWN_GAMES_KEPT);
+    if (!among_computers) return;
     world.professional.insert(number);
     if (world.professional.size() > kProfessionalMost) world.professional.erase(world.professional.begin());
 }
@@ -203,7 +204,7 @@ static int Forward(World& world, const Account& from, const GIBO_SEND& request) 
     const Account* to = world.accounts.ByPublicId(Str(request.friend_id));
     if (!to || request.move_count > std::size(request.moves) || from.record.coins < RECORD_PRICE)
         return RECORD_NOT_SENT;
-    if (to->house) return RECORD_TAKES_NONE;  // a computer player never looks at it
+    if (to->is_computer) return RECORD_TAKES_NONE;  // a computer player never looks at it
     if (!Contains(to->friends, from) || Contains(to->blocked, from)) return RECORD_TAKES_NONE;
     GIBOLIST_SET_2 game{};
     PutPlayers(game, Str(request.black_name), Str(request.white_name));

@@ -54,7 +54,7 @@ static INVITATION Check(World& world, const User& user, const Account* friend_ac
     if (const Invitation* open = FindInvitation(world, *friend_account))
         return open->from == own.Key() ? INVITATION_TWICE : INVITATION_BUSY;
     if (FindInvitation(world, own) || !IsFree(world, user) || Clock::Now() < other->offers_from) return INVITATION_BUSY;
-    const bool is_stranger = !friend_account->house && !Contains(friend_account->friends, own);
+    const bool is_stranger = !friend_account->is_computer && !Contains(friend_account->friends, own);
     return is_stranger ? CheckStranger(world, *other, own) : INVITATION_NEW;
 }
 

@@ -205,7 +205,7 @@ void OnNicknameCheck(World& world, Connection& connection, const NICKNAME_REQ& r
 // Moves an account to this device. Anybody who knows its nickname and password can do that.
 static int Sync(World& world, Connection& connection, const std::string& nickname, const std::string& password) {
     const Account* account = world.accounts.ByName(nickname);
-    if (!account || account->house || connection.device.empty()) return SYNC_WRONG;
+    if (!account || account->is_computer || connection.device.empty()) return SYNC_WRONG;
     if (account->password.empty())
         return world.accounts.ByDevice(connection.device) == account ? SYNC_NO_PASSWORD : SYNC_WRONG;
 

@@ -4,14 +4,14 @@
 #include <utility>
 
 #include "Engine/Clock.h"
+#include "Server/ComputerPlayers.h"
 #include "Server/Handlers.h"
-#include "Server/House.h"
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 
-static constexpr double kHouseAfter = 3;    // seconds of searching after which a computer player will do
-static constexpr double kLoginSeconds = 2;  // seconds that a client needs after its login before it can take a match
-static constexpr int kFarthest = 2;         // largest difference in rank between two people who are paired
+static constexpr double kComputerAfter = 3;  // seconds of searching after which a computer player will do
+static constexpr double kLoginSeconds = 2;   // seconds that a client needs after its login before it can take a match
+static constexpr int kFarthest = 2;          // largest difference in rank between two people who are paired
 
 static int Distance(const User& a, const User& b) { return std::abs(LevelOf(a) - LevelOf(b)); }
 
@@ -24,9 +24,9 @@ Terms TermsFor(const World& world, const User& a, const User& b) {
     Terms terms;
     terms.handicap = std::min(9, Distance(a, b));
     const int of_a = MainSeconds(world, a), of_b = MainSeconds(world, b);
-    terms.main_seconds = a.account->house == b.account->house ? std::max(of_a, of_b)  // nobody is hurried
-                         : a.account->house                   ? of_b  // computer players accept any time
-                                                              : of_a;
+    terms.main_seconds = a.account->is_computer == b.account->is_computer ? std::max(of_a, of_b)  // nobody is hurried
+                         : a.account->is_computer                         ? of_b  // computer players accept any time
+                                                                          : of_a;
     return terms;
 }
 
@@ -41,7 +41,7 @@ static bool Suit(const User& a, const User& b) {
 }
 
 bool AreClose(const Account& a, const Account& b) {
-    return a.house || b.house || std::abs(LevelOf(a.record.rank) - LevelOf(b.record.rank)) <= kFarthest;
+    return a.is_computer || b.is_computer || std::abs(LevelOf(a.record.rank) - LevelOf(b.record.rank)) <= kFarthest;
 }
 
 bool CanBegin(World& world, const User& user, bool rated, const Room* ended) {
@@ -59,7 +59,8 @@ static void Pair(World& world, User& a, User& b) {
 
 void TakePause(World& world, const Room& room, int seat) {
     static constexpr double kPause = 300;
-    if (!room.seats[1 - seat].account->house) world.pauses[room.seats[seat].account->Key()] = Clock::Now() + kPause;
+    if (!room.seats[1 - seat].account->is_computer)
+        world.pauses[room.seats[seat].account->Key()] = Clock::Now() + kPause;
 }
 
 bool HasPause(const World& world, const Account& account) {
@@ -78,10 +79,10 @@ void MatchMissed(World& world, const Room& room) {
     }
 }
 
-bool SendHouse(World& world, Room& room, int seat) {
+bool SendComputerPlayer(World& world, Room& room, int seat) {
     User* there = room.seats[1 - seat].user;
-    if (!room.rated || room.title >= 0 || !there || there->account->house) return false;
-    User* player = FindHousePlayer(world, *there);
+    if (!room.rated || room.title >= 0 || !there || there->account->is_computer) return false;
+    User* player = FindComputerPlayer(world, *there);
     if (!player) return false;
     if (HasMissed(room, seat)) TakePause(world, room, seat);
     if (User* late = std::exchange(room.seats[seat].user, nullptr)) DismissFrom(world, room, *late);
@@ -109,7 +110,7 @@ static User* FindPerson(World& world, const std::vector<User*>& waiting, const U
 void TickMatching(World& world, double now) {
     std::vector<User*> waiting;
     for (const auto& [number, user] : world.users) {
-        if (user->account->house) continue;
+        if (user->account->is_computer) continue;
         if (world.options.match_at_login && !user->room && !user->matched_at_login) {
             if (user->waiting_since == 0) user->waiting_since = now;
             user->waiting = now - user->waiting_since >= kLoginSeconds;
@@ -126,7 +127,7 @@ void TickMatching(World& world, double now) {
         if (!user->waiting || !CanBegin(world, *user, true)) continue;
         const double waited = now - user->waiting_since;
         User* other = FindPerson(world, waiting, *user);
-        if (!other && waited >= kHouseAfter) other = FindHousePlayer(world, *user);
+        if (!other && waited >= kComputerAfter) other = FindComputerPlayer(world, *user);
         if (!other) continue;
         user->matched_at_login = other->matched_at_login = true;
         Pair(world, *user, *other);

@@ -11,8 +11,9 @@ bool CanBegin(World& world, const User& user, bool rated, const Room* ended = nu
 bool AreClose(const Account& a, const Account& b);  // whether they can be paired by rank; computer players always can
 
 // When a game cannot begin because a player has left or never came
-bool SendHouse(World& world, Room& room, int seat);  // gives the seat to a computer player; false if that cannot be
-void MatchMissed(World& world, const Room& room);    // gives a pause to players who did not come, and tells the other
+bool SendComputerPlayer(World& world, Room& room,
+                        int seat);                 // gives the seat to a computer player; false if that cannot be
+void MatchMissed(World& world, const Room& room);  // gives a pause to players who did not come, and tells the other
 
 // A pause is for players who let a person down: they never came, or left in the first moves. For five minutes they are
 // paired only with computer players and with others who have a pause, and cannot offer games to strangers.

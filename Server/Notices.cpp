@@ -74,7 +74,7 @@ void SendNotice(const User& user, Notice notice) {
 }
 
 void TellLater(World& world, const Account& account, Notice notice) {
-    if (!account.house) world.accounts.Change(account).untold.push_back(static_cast<int32_t>(notice));
+    if (!account.is_computer) world.accounts.Change(account).untold.push_back(static_cast<int32_t>(notice));
 }
 
 void Tell(World& world, const Account& account, Notice notice) {

@@ -8,9 +8,9 @@
 // What the command line can change. Seconds are those of the game's clock.
 struct Options {
     std::string address = "127.0.0.1";
-    std::string data{};      // folder of accounts and games; empty: nothing outlives the process
-    int house_players = 50;  // computer players that play each other; one more of each rank waits for people
-    double pace = 0;         // seconds that a computer player thinks about a move; 0: like a person
+    std::string data{};         // folder of accounts and games; empty: nothing outlives the process
+    int computer_players = 50;  // computer players that play each other; one more of each rank waits for people
+    double pace = 0;            // seconds that a computer player thinks about a move; 0: like a person
 
     int main_seconds = 0;  // 0: what the players have chosen
     int periods = 3;

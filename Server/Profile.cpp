@@ -52,11 +52,12 @@ void GiveAnswerPriceBack(World& world, const User& user, double heard_at) {
 }
 
 bool CanPayForGame(const Account& account) {
-    return account.house || account.record.account_type == ACCOUNT_FREE_GAMES || account.record.coins >= GAME_COST;
+    return account.is_computer || account.record.account_type == ACCOUNT_FREE_GAMES ||
+           account.record.coins >= GAME_COST;
 }
 
 void PayForGame(Account& account) {
-    if (account.house || account.record.account_type == ACCOUNT_FREE_GAMES) return;
+    if (account.is_computer || account.record.account_type == ACCOUNT_FREE_GAMES) return;
     account.record.coins = std::max(0, account.record.coins - GAME_COST);
 }
 

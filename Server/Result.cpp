@@ -127,10 +127,10 @@ static void StoreRated(Account& account, const PlayedGame& game, bool won, uint8
     StoreStreak(account, won);
 }
 
-// FindHousePlayer prefers others, so that nobody meets the same opponent every evening.
+// FindComputerPlayer prefers others, so that nobody meets the same opponent every evening.
 static void StoreOpponent(Account& account, const Account& opponent) {
     static constexpr size_t kRemembered = 6;
-    if (account.house || !opponent.house) return;
+    if (account.is_computer || !opponent.is_computer) return;
     std::erase(account.met, opponent.Key());
     account.met.insert(account.met.begin(), opponent.Key());
     if (account.met.size() > kRemembered) account.met.pop_back();
@@ -139,7 +139,7 @@ static void StoreOpponent(Account& account, const Account& opponent) {
 void StoreResult(World& world, const Room& room, int winner, END_KIND kind, int margin_tenths) {
     // Computer players play all the time. If games among them earned points, no person would ever appear in the
     // rankings.
-    const bool with_person = !room.seats[0].account->house || !room.seats[1].account->house;
+    const bool with_person = !room.seats[0].account->is_computer || !room.seats[1].account->is_computer;
     for (int seat : {0, 1}) {
         Account& account = world.accounts.Change(*room.seats[seat].account);
         const bool won = winner == seat;

@@ -98,7 +98,7 @@ USER_RECORD PlayerRecord(const Room& room, int seat) {
 
 static void Sit(User& user, Room& room) {
     user.room = &room;
-    user.ready = user.account->house;
+    user.ready = user.account->is_computer;
     user.waiting = false;
 }
 
@@ -322,7 +322,7 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         return true;
     }
     room->seats[seat].user = nullptr;
-    if (room->stage == kOpening && SendHouse(world, *room, seat)) return true;
+    if (room->stage == kOpening && SendComputerPlayer(world, *room, seat)) return true;
     if (room->stage == kOpening || empty())  // spectators may look at a result as long as the room stands
         CloseRoom(world, *room);
     else
@@ -380,7 +380,7 @@ static void TickLostLines(World& world, Room& room, double now) {
 static void TickRoom(World& world, Room& room, double now) {
     if (room.stage == kOpening)
         for (const int seat : {0, 1})
-            if (IsLate(room, seat) && room.seats[1 - seat].came && SendHouse(world, room, seat)) return;
+            if (IsLate(room, seat) && room.seats[1 - seat].came && SendComputerPlayer(world, room, seat)) return;
     if (room.stage != kPlaying) {
         if (now > room.deadline) CloseRoom(world, room);
         return;

@@ -6,7 +6,7 @@
 double WinRate(const Account& account) {
     static constexpr int kFewestGames = 10, kDaysAway = 30;
     const USER_RECORD& record = account.record;
-    const bool comes = account.house || Today() - account.last_day <= kDaysAway;
+    const bool comes = account.is_computer || Today() - account.last_day <= kDaysAway;
     return comes && record.games >= kFewestGames ? 100.0 * record.wins / record.games : 0;
 }
 

@@ -7,8 +7,8 @@
 #include "Server/Room.h"
 #include "State/Rank.h"
 
-static constexpr double kHouseGameEvery = 120;  // seconds; computer players begin games all the time
-static constexpr double kKindEvery = 2;         // seconds; nobody can read faster
+static constexpr double kComputerGameEvery = 120;  // seconds; computer players begin games all the time
+static constexpr double kKindEvery = 2;            // seconds; nobody can read faster
 
 static void Tell(World& world, S_TOTAL_NOTICE_MSG notice, const Account& first, const Account* second = nullptr) {
     static constexpr size_t kSecondName = 64;
@@ -39,9 +39,9 @@ void TellTitleTaken(World& world, const Account& winner, const Account* loser, i
 static void TellGame(World& world, const Room& room, double now) {
     const Account &black = *room.seats[0].account, &white = *room.seats[1].account;
     if (!IsDan(black.record.rank) || !IsDan(white.record.rank)) return;
-    if (black.house && white.house && room.title < 0) {
-        if (now < world.ticker.house_at) return;
-        world.ticker.house_at = now + kHouseGameEvery;
+    if (black.is_computer && white.is_computer && room.title < 0) {
+        if (now < world.ticker.computer_game_at) return;
+        world.ticker.computer_game_at = now + kComputerGameEvery;
     }
     const bool top = black.record.fame_title || white.record.fame_title;
     S_TOTAL_NOTICE_MSG notice = Notice(top ? TICKER_TOP_GAME : TICKER_DAN_GAME, black.record.rank, white.record.rank);
@@ -60,7 +60,7 @@ void TickTicker(World& world, double now) {
     std::set<uint64_t> people;
     for (const auto& [number, user] : world.users) {
         const Account& account = *user->account;
-        if (account.house) continue;
+        if (account.is_computer) continue;
         people.insert(account.Key());
         if (account.record.fame_title && !ticker.people.contains(account.Key()))
             Tell(world, Notice(TICKER_HOLDER_ON_LINE, 0, account.record.fame_title), account);

@@ -9,10 +9,10 @@ struct Account;
 
 // The running line of text in the lobby: games worth watching, titles, prizes. Only users who are in the lobby get it.
 struct Ticker {
-    std::set<int> rooms;        // numbers of the rooms whose running games it has looked at
-    std::set<uint64_t> people;  // accounts that were online at the last tick
-    double house_at = 0;        // when the next game between computer players may be announced
-    std::map<int, double> at;   // by TICKER_KIND: when the next news of that kind may be announced
+    std::set<int> rooms;          // numbers of the rooms whose running games it has looked at
+    std::set<uint64_t> people;    // accounts that were online at the last tick
+    double computer_game_at = 0;  // when the next game between computer players may be announced
+    std::map<int, double> at;     // by TICKER_KIND: when the next news of that kind may be announced
 };
 
 void TickTicker(World& world, double now);

@@ -12,8 +12,8 @@
 #include <algorithm>
 
 #include "Engine/Clock.h"
+#include "Server/ComputerPlayers.h"
 #include "Server/Handlers.h"
-#include "Server/House.h"
 #include "Server/Matching.h"
 #include "Server/Notices.h"
 #include "Server/Profile.h"
@@ -23,7 +23,7 @@ enum { kChallenger, kHolder };         // their seats
 
 // An app that is starting or in the background cannot take its user to the match.
 static bool HearsCalls(const User& user) {
-    return user.account->house || (user.lists != User::kNone && user.away_kind < 0);
+    return user.account->is_computer || (user.lists != User::kNone && user.away_kind < 0);
 }
 
 bool CanChallenge(World& world, const Account& account) {
@@ -37,7 +37,7 @@ bool CanChallenge(World& world, const Account& account) {
 static bool IsFree(World& world, const User& user, double now) {
     static constexpr double kResultSeconds = 20;
     const Room* room = user.room;
-    if (user.account->house) return IsAvailable(user);
+    if (user.account->is_computer) return IsAvailable(user);
     if (!room || SeatOf(*room, user) < 0) return !FindLostGame(world, *user.account);
     return room->stage == kOver && now >= room->over_at + kResultSeconds;
 }
@@ -74,7 +74,7 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
     static constexpr double kOnHisWay = 5;  // seconds that the holder is kept free while the challenger sits down
     const uint64_t key = challenger.account->Key();
     for (User* player : {&holder, &challenger})
-        if (player->account->house) LeaveGame(world, *player);
+        if (player->account->is_computer) LeaveGame(world, *player);
     if (Plays(holder) || Plays(challenger)) return;
     const Terms terms{.main_seconds = TermsFor(world, challenger, holder).main_seconds, .title = index};
     Room* room = MakeRoom(world, challenger, holder, terms);
@@ -87,7 +87,7 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
     title.challenger = key;
     Await(holder, kOnHisWay);
     TakeToSeat(world, *room, kChallenger, challenger);
-    if (challenger.ready || holder.account->house) CallHolder(world, *room);  // computer players sit down at once
+    if (challenger.ready || holder.account->is_computer) CallHolder(world, *room);  // computer players sit down at once
 }
 
 void CallHolder(World& world, Room& room) {

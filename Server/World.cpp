@@ -7,9 +7,9 @@
 #include <utility>
 
 #include "Engine/Clock.h"
+#include "Server/ComputerPlayers.h"
 #include "Server/Days.h"
 #include "Server/GameRecords.h"
-#include "Server/House.h"
 #include "Server/Log.h"
 #include "Server/Matching.h"
 #include "Server/Profile.h"
@@ -31,7 +31,7 @@ World::World(const Options& options)
       random(options.seed ? static_cast<unsigned>(options.seed) : std::random_device{}()),
       games(folder) {
     OpenGameRecords(*this);
-    OpenHouse(*this);
+    OpenComputerPlayers(*this);
     OpenComputerFriends(*this);
     OpenTitles(*this);
     Atomically([this] { KeepQueues(*this); });
@@ -46,7 +46,7 @@ User* World::FindUser(int number) {
 
 User* World::FindOnLine(const Account& account) {
     const auto found = m_ByAccount.find(&account);
-    return found != m_ByAccount.end() && (found->second->connection || account.house) ? found->second : nullptr;
+    return found != m_ByAccount.end() && (found->second->connection || account.is_computer) ? found->second : nullptr;
 }
 
 // All numbers are used in turn, so that nobody mistakes a new user for an old one. The number of a player who is away
@@ -117,7 +117,7 @@ void World::Closed(Connection& connection) {
 void World::Tick() {
     const double now = Clock::Now();
     TickRooms(*this, now);
-    TickHouse(*this, now);
+    TickComputerPlayers(*this, now);
     TickTitles(*this, now);  // before TickMatching finds other games for the two players
     TickMatching(*this, now);
     TickComputerFriends(*this, now);

@@ -37,7 +37,7 @@ struct User {
     bool waiting = false;  // looking for an opponent
     double waiting_since = 0;
     bool matched_at_login = false;  // paired once already, so --match-at-login leaves them alone
-    int house_index = 0;            // of a computer player, in the list of all of them
+    int computer_index = 0;         // of a computer player, in the list of all of them
     double act_at = 0;              // when a computer player next does something in the lobby or after a game
     double offers_from = 0;         // nobody can offer them a game before this time
     int away_kind = -1;             // AWAY_KIND the app sent as it went to the background; -1 in the foreground
@@ -117,7 +117,7 @@ public:
     std::vector<Title> titles;
     WIN_RANKING win_ranking{};       // the table that all clients have
     double order_at = 0;             // when that table is next updated
-    double house_opened = 0;         // when the computer players came online
+    double computers_online_at = 0;  // when the computer players came online
     double days_at = 0;              // when to check next whether a new day has begun
     double stakes_at = 0;            // when to refund the stakes of games that could not be stored, 0 if there are none
     Thinker thinker;                 // finds the computer players' moves

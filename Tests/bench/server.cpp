@@ -9,7 +9,7 @@
 namespace {
 
 struct Player {
-    World world{{.house_players = 0, .seed = 1}};
+    World world{{.computer_players = 0, .seed = 1}};
     Connection connection{-1, false, world.options};
 
     explicit Player(int64_t accounts) {

@@ -2,7 +2,7 @@
 # A player gives her account a password and takes it to another device.
 source "$(dirname "$0")/flow.bash"
 
-server --house 0
+server --computers 0
 client phone <<END
 until text "New Account"
 taptag $new_account

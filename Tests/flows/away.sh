@@ -4,7 +4,7 @@
 KESTRUNE_SPEED=${KESTRUNE_SPEED:-25}
 source "$(dirname "$0")/flow.bash"
 
-server --house 0 --auto-join
+server --computers 0 --auto-join
 player anna
 client anna <<'END'
 until scene lobby

@@ -5,7 +5,7 @@ source "$(dirname "$0")/flow.bash"
 # The server closes the connection instead of sending the version, the game server's address, the answer to the login,
 # or the server's options.
 for messages in 0 1 2 4; do
-    server --house 0 --auto-join --cut-after $messages
+    server --computers 0 --auto-join --cut-after $messages
     player "after-$messages"
     client "after-$messages" <<'END'
 until scene title
@@ -15,7 +15,7 @@ until scene lobby timeout 60
 quit
 END
     reached "after-$messages" cut
-    server --house 0 --auto-join
+    server --computers 0 --auto-join
     finish
 done
 
@@ -45,4 +45,4 @@ END
 reached anna there
 control drop anna
 reached anna back
-server --house 0 --auto-join
+server --computers 0 --auto-join

@@ -15,14 +15,14 @@ END
     control set "$1" rank 109
 }
 
-server --house 0 --auto-join --no-offers
+server --computers 0 --auto-join --no-offers
 for name in sora mia; do
     player $name
     echo GameReverseFlag=b:0 >>"$folder/$name/home/settings.ini"  # no offer to take the loss back
     known $name
 done
 control set sora fame_title 3
-server --house 0 --auto-join --no-offers  # a server finds out who holds a title only when it starts
+server --computers 0 --auto-join --no-offers  # a server finds out who holds a title only when it starts
 
 line sora "delay 4000"
 client sora --language kor <<END

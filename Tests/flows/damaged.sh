@@ -2,7 +2,7 @@
 # Messages that end too early, or count more than they hold: the lobby ignores them and stays open.
 source "$(dirname "$0")/flow.bash"
 
-server --house 100 --auto-join
+server --computers 100 --auto-join
 player lina
 client lina <<END
 until text "All (140)"

@@ -3,7 +3,7 @@
 # other app reconnects first.
 source "$(dirname "$0")/flow.bash"
 
-server --house 0 --auto-join
+server --computers 0 --auto-join
 for device in old new; do
     player $device
     echo "signin_id=the-same-player" >"$folder/$device/home/java.ini"

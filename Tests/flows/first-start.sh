@@ -3,7 +3,7 @@
 # started for the first time at once share an account. Where nothing can be stored, no account is offered.
 source "$(dirname "$0")/flow.bash"
 
-server --house 0
+server --computers 0
 while read -r locale name offer; do
     client "$locale" <<END
 until text "$offer"

@@ -27,7 +27,7 @@ $(alone "New to it?" welcome)
 END
 }
 
-server --house 2 --top-games 0
+server --computers 2 --top-games 0
 client anna <<END
 $(arrive Anna)
 taptag $welcome_help

@@ -3,7 +3,7 @@
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 
-server --house 0 --auto-join --no-offers
+server --computers 0 --auto-join --no-offers
 
 # The lines that press a button of a popup, once it is open, and wait until the popup has gone
 press() { printf 'until text "%s"\nwait 0.5\ntaptext "%s"\nwait 0.5\n' "$1" "$2"; }

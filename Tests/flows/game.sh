@@ -3,7 +3,7 @@
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 
-server --house 0 --auto-join --main 10 --periods 3 --period 60
+server --computers 0 --auto-join --main 10 --periods 3 --period 60
 
 leave_game() {
     cat <<END

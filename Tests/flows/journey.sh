@@ -29,7 +29,7 @@ resign() { printf '%s\n' 'wait 60' 'until notext "Waiting time"' "until played $
 
 board() { grep -o 'BoardView.*' "$folder/$1/end.txt" | grep -o '"[^"]*"'; }
 
-server --house 0 --auto-join --main 600 --periods 3 --period 30 --no-offers
+server --computers 0 --auto-join --main 600 --periods 3 --period 30 --no-offers
 player anna
 player bert
 for ((game = 1; game <= games; ++game)); do

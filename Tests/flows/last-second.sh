@@ -6,7 +6,7 @@ KESTRUNE_SPEED=${KESTRUNE_SPEED:-1}    # the shell has one second to break the c
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 
-server --house 0 --auto-join --main 1 --periods 1 --period 12
+server --computers 0 --auto-join --main 1 --periods 1 --period 12
 player anna
 player bert
 line anna "delay 200"

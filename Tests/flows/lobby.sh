@@ -2,7 +2,7 @@
 # The lobby among hundreds of players. Nobody there moves, so its numbers stand still.
 source "$(dirname "$0")/flow.bash"
 
-server --house 650 --pace 3600 --auto-join
+server --computers 650 --pace 3600 --auto-join
 player lina
 client lina <<END
 # lists of several pages: 678 users (the app shows a tenth more) and 325 rooms with the strongest players last

@@ -13,16 +13,16 @@ END
 }
 
 # Failures at the login server
-server --house 0 --version 1003
+server --computers 0 --version 1003
 reads newer-server "new version is available"
 finish
-server --house 0 --version 1001
+server --computers 0 --version 1001
 reads older-server "server is being updated"
 finish
-server --house 0 --refuse
+server --computers 0 --refuse
 reads refused "server cannot be reached"
 finish
-server --house 0 --delay 100000
+server --computers 0 --delay 100000
 reads silence "server is not answering"
 finish
 stop_server
@@ -30,7 +30,7 @@ reads nobody "server is not answering"
 finish
 
 # Failures at the game server
-server --house 0
+server --computers 0
 while read -r code text; do
     control refuse "$code" 1501
     reads "code-$code" "$text"

@@ -4,7 +4,7 @@
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/purse.bash"
 
-server --house 0 --auto-join
+server --computers 0 --auto-join
 player mia
 client mia <<END
 until text "mia(18k)"

@@ -7,7 +7,7 @@ source "$(dirname "$0")/purse.bash"
 open() { printf 'taptag %s\nuntil text "My Profile"\ntaptext "%s"\n' $my_info "$1"; }
 ok() { printf 'until text "%s"\ntaptext "OK"\nuntil notext "%s"\n' "$1" "$1"; }
 
-server --house 2 --pace 1 --auto-join
+server --computers 2 --pace 1 --auto-join
 player otto
 client otto <<'END'
 until text "otto(18k)"
@@ -129,7 +129,7 @@ quit
 END
 agree otto Ottokar
 
-server --house 0 --auto-join
+server --computers 0 --auto-join
 client otto <<END
 until text "Ottokar(16k) 0P 0W"
 $(purse)

@@ -5,7 +5,7 @@ source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/purse.bash"
 
 locale=ko_KR profile="일반 회원"
-start() { server --house 0 --auto-join; }
+start() { server --computers 0 --auto-join; }
 has() { [ "$(stored mira "${@:2}")" = "$1" ] || fail "${*:2}: she has $(stored mira "${@:2}"), not $1"; }
 choose() { printf 'taptag %s\nuntil text "행운의 룰렛"\nwait 0.5\ntaptag %s\nwait 0.6\n' $advert_choice "$1"; }
 twice() { printf 'tap %s\ntap %s\n' "$*" "$*"; }

@@ -14,7 +14,7 @@ for name in first second; do
     cat >"$folder/$name/build/kestrune-server" <<END
 #!/bin/sh
 echo \$\$ >>"$folder/servers"
-exec "$build/kestrune-server" --data data --house 0 --auto-join "\$@"
+exec "$build/kestrune-server" --data data --computers 0 --auto-join "\$@"
 END
     chmod +x "$folder/$name/build/kestrune-server"
 done

@@ -2,7 +2,7 @@
 # Every setting is still there after a new start of app and server; a withdrawal ends the account.
 source "$(dirname "$0")/flow.bash"
 
-server --house 0 --auto-join --no-offers
+server --computers 0 --auto-join --no-offers
 player anna
 client anna <<END
 until text "Settings"
@@ -66,7 +66,7 @@ for setting in SoundFlagBGM=b:0 SoundFlag0=b:0 Display1=i:2 Display2=i:3 NationC
     grep -qx "$setting" "$folder/anna/home/settings.ini" || fail "$setting is not stored"
 done
 
-server --house 0 --no-offers
+server --computers 0 --no-offers
 records=("$folder"/anna/home/{Recode_anna_0000000001,Recode_anna_f_0000000001,Record_AI_anna}.sav)
 touch "${records[@]}"
 client anna <<END

@@ -4,7 +4,7 @@
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/purse.bash"
 
-start() { server --house 0 --auto-join; }
+start() { server --computers 0 --auto-join; }
 has() { [ "$(stored mira gold coins stars)" = "$*" ] || fail "She has $(stored mira gold coins stars), not $*"; }
 twice() { printf 'wait 0.5\ntap %s\ntap %s\n' "$*" "$*"; }
 buy() {

@@ -5,7 +5,7 @@ source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 source "$(dirname "$0")/purse.bash"
 
-server --house 0 --auto-join --main 1 --periods 1 --period 8
+server --computers 0 --auto-join --main 1 --periods 1 --period 8
 player anna
 player bert
 line anna "delay 2000"

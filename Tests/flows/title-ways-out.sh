@@ -18,7 +18,7 @@ taptag $log_in
 END
 }
 
-server --house 0 --auto-join
+server --computers 0 --auto-join
 player anna
 sed -i /AccountSyncType/d "$folder/anna/home/settings.ini"
 client anna <<END
@@ -59,7 +59,7 @@ control send anna 19 ffffffff  # MSG_SYNC_RES: failed
 finish
 
 # The game server accepts the connection and never answers the login.
-server --house 0 --auto-join --silent-after 2
+server --computers 0 --auto-join --silent-after 2
 player bert
 client bert <<'END'
 until text "Logging in"

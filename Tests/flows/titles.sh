@@ -2,7 +2,7 @@
 # A 9 dan buys a title and loses it to a computer player before a spectator. Then she challenges a holder herself.
 source "$(dirname "$0")/flow.bash"
 
-server --house 6 --pace 3600 --auto-join --no-offers
+server --computers 6 --pace 3600 --auto-join --no-offers
 
 player mia
 client mia <<END

@@ -3,7 +3,7 @@
 # why.
 source "$(dirname "$0")/flow.bash"
 
-server --house 2 --auto-join
+server --computers 2 --auto-join
 player lina
 client lina <<END
 until text "20/20"
@@ -15,7 +15,7 @@ quit
 END
 finish lina
 
-server --house 2 --auto-join
+server --computers 2 --auto-join
 client lina <<'END'
 until text "your coin is back"
 wait 1

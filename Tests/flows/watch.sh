@@ -4,7 +4,7 @@
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 
-server --house 0 --auto-join --main 600 --periods 3 --period 30
+server --computers 0 --auto-join --main 600 --periods 3 --period 30
 
 leave_game() {
     cat <<END

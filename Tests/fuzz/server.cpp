@@ -131,7 +131,7 @@ public:
         for (const auto& connection : m_Connections) m_World.Closed(*connection);
         m_World.EndTurn();
         for (const auto& [key, account] : m_World.accounts.All()) {
-            if (account.house) continue;
+            if (account.is_computer) continue;
             Check(AccountText(account) == m_World.accounts.m_Stored[key], "a change of an account is not stored");
             Check(account.record.coins >= 0 && account.record.gold >= 0, "somebody has less than nothing");
         }
@@ -153,10 +153,10 @@ public:
     }
 
 private:
-    enum { kInGame = 1, kLate = 2, kRich = 4, kWithHouse = 0xF0 };
+    enum { kInGame = 1, kLate = 2, kRich = 4, kWithComputers = 0xF0 };
 
     static Options OptionsOf(int start, int seed) {
-        return {.house_players = (start & kWithHouse) == kWithHouse, .main_seconds = 60, .seed = 1 + seed};
+        return {.computer_players = (start & kWithComputers) == kWithComputers, .main_seconds = 60, .seed = 1 + seed};
     }
 
     const Account* MakeAccount(size_t i, const std::string& name, const std::string& device) {
@@ -219,7 +219,7 @@ private:
         for (const auto& [number, room] : m_World.rooms)
             for (const Seat& seat : room->seats) {
                 Check(!seat.user || seat.user->room == room.get(), "somebody sits in two rooms");
-                if (room->stage != kPlaying || seat.account->house) continue;
+                if (room->stage != kPlaying || seat.account->is_computer) continue;
                 Check(seat.account->in_game, "a game runs whose stake is not stored");
                 Check(seat.user || seat.lost_at > 0, "a game waits for somebody for ever");
             }

@@ -103,7 +103,7 @@ void PrintTo(const Request& request, std::ostream* out) { *out << "message " << 
 // The app and the server, with a connection between them that breaks at the worst moments
 class BrokenLine : public EngineTest {
 protected:
-    explicit BrokenLine(bool auto_join = true) : m_Server({.house_players = 0, .auto_join = auto_join}) {}
+    explicit BrokenLine(bool auto_join = true) : m_Server({.computer_players = 0, .auto_join = auto_join}) {}
 
     void SetUp() override {
         EngineTest::SetUp();

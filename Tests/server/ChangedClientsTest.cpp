@@ -260,7 +260,7 @@ protected:
         SCOPED_TRACE("seed " + std::to_string(seed));
         random.seed(static_cast<unsigned>(seed));
         server.emplace(
-            Options{.house_players = 1, .pace = 3600, .main_seconds = 60, .period_seconds = 10, .seed = seed});
+            Options{.computer_players = 1, .pace = 3600, .main_seconds = 60, .period_seconds = 10, .seed = seed});
         const int people = Random(1, 4), others = Random(1, 10);
         for (int i = 0; i < people; ++i) Come(honest.emplace_back(*server), "Honest" + std::to_string(i));
         for (int i = 0; i < others; ++i) Come(changed.emplace_back(*server), "Changed" + std::to_string(i));

@@ -28,7 +28,7 @@ protected:
             client->OpenLobby();
         }
     }
-    TestServer server{{.house_players = 0}};
+    TestServer server{{.computer_players = 0}};
     TestClient mira{server}, noa{server}, otto{server};
 };
 
@@ -39,9 +39,10 @@ protected:
         mira.Join("device-one", "Mira");
         mira.OpenLobby();
     }
-    std::string FreeHousePlayer(int rank) {
+    std::string FreeComputerPlayer(int rank) {
         for (const auto& [number, user] : server.GetWorld().users)
-            if (user->account->house && !user->room && user->account->record.rank == rank) return user->account->Name();
+            if (user->account->is_computer && !user->room && user->account->record.rank == rank)
+                return user->account->Name();
         return {};
     }
     S_TOTAL_NOTICE_MSG Running(int kind) {
@@ -50,7 +51,7 @@ protected:
                 return notice;
         return {};
     }
-    TestServer server{{.house_players = 4, .pace = 3600, .main_seconds = 7200}};
+    TestServer server{{.computer_players = 4, .pace = 3600, .main_seconds = 7200}};
     TestClient mira{server};
 };
 
@@ -123,7 +124,7 @@ TEST_F(Invitations, EndWhenAPlayerIsMatchedElsewhere) {
 }
 
 TEST(ComputerFriends, ANewServerListsCompleteGames) {
-    TestServer server{{.house_players = 10, .pace = 3600}};
+    TestServer server{{.computer_players = 10, .pace = 3600}};
     World& world = server.GetWorld();
     std::vector<int> margins;
     for (const uint64_t number : world.professional) margins.push_back(world.games.Load(number)->margin);
@@ -131,7 +132,7 @@ TEST(ComputerFriends, ANewServerListsCompleteGames) {
 }
 
 TEST_F(Alone, AComputerPlayerProposesFairTermsOnce) {
-    const std::string master = FreeHousePlayer(105);
+    const std::string master = FreeComputerPlayer(105);
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer(master));
     EXPECT_EQ(KindOf(mira), INVITATION_SENT);
     server.Run(5);
@@ -151,7 +152,7 @@ TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
     mira.Await(MSG_GAME_START_NTF);
     World& world = server.GetWorld();
     Room& room = *world.rooms.at(mira.match.room.info.room_number);
-    const Account& opponent = *room.seats[room.seats[0].account->house ? 0 : 1].account;
+    const Account& opponent = *room.seats[room.seats[0].account->is_computer ? 0 : 1].account;
     world.accounts.Change(opponent).friends.resize(FRIENDS_MAX, 12345);  // the opponent's list of friends is full
     for (int i = 0; i < 57; ++i) ASSERT_TRUE(PlayMove(world, room, 1 + i % 19, 1 + i / 19 * 2));
     EndGame(world, room, 0, END_GIVEUP);

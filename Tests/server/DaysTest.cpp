@@ -68,7 +68,7 @@ protected:
 
     Date date;
     TestFolder folder;
-    TestServer server{{.data = folder.path, .house_players = 0}};
+    TestServer server{{.data = folder.path, .computer_players = 0}};
     TestClient mira{server};
 };
 

@@ -11,7 +11,7 @@ using Game = TwoPlayers;
 
 class ShortGame : public TwoPlayers {
 protected:
-    ShortGame() : TwoPlayers({.house_players = 0, .main_seconds = 10, .periods = 2, .period_seconds = 5}) {}
+    ShortGame() : TwoPlayers({.computer_players = 0, .main_seconds = 10, .periods = 2, .period_seconds = 5}) {}
 };
 
 }  // namespace

@@ -415,7 +415,7 @@ protected:
 
     TestFolder folder;
     std::mt19937 random{static_cast<unsigned>(testing::UnitTest::GetInstance()->random_seed())};
-    TestServer server{{.data = folder.path, .house_players = 0, .seed = 1}};
+    TestServer server{{.data = folder.path, .computer_players = 0, .seed = 1}};
     std::deque<Person> all;
     std::map<std::pair<int, int>, std::shared_ptr<Game>> games;  // by the numbers of room and game
 };

@@ -22,7 +22,7 @@ protected:
         mira.Join("device-one", "Mira");
         noa.Join("device-two", "Noa");
     }
-    TestServer server{{.house_players = 0}};
+    TestServer server{{.computer_players = 0}};
     TestClient mira{server}, noa{server};
 };
 
@@ -319,7 +319,7 @@ TEST_F(Lobby, GoodsChangeByTheirPrices) {
 }
 
 TEST(FriendList, FriendsSeeEachOtherComePlayAndGo) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient mira(server), noa(server), otto(server);
     mira.Join("device-one", "Mira");
     noa.Join("device-two", "Noa");

@@ -5,7 +5,7 @@
 #include "TestClient.h"
 
 TEST(Login, FollowsTheOrderThatOpensTheLobby) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient client(server);
     client.Join("device-one", "Mira");
     EXPECT_EQ(client.record.rank, 18);
@@ -33,7 +33,7 @@ TEST(Login, AnAppThatOnlyListensStaysOnline) {
 }
 
 TEST(Login, SecondSessionEndsTheFirstOnlyWhenAsked) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient first(server), second(server);
     first.Join("device-one", "Mira");
     ASSERT_TRUE(second.Connect());
@@ -46,7 +46,7 @@ TEST(Login, SecondSessionEndsTheFirstOnlyWhenAsked) {
 
 // The app that has lost its session reconnects by itself, before the device that has asked for the account logs in.
 TEST(Login, AnAccountIsKeptForTheDeviceThatHasAskedForItLast) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient old(server), anew(server);
     const auto force = [&](TestClient& client) {
         ASSERT_TRUE(client.Connect());
@@ -74,8 +74,8 @@ TEST(Login, AnAccountIsKeptForTheDeviceThatHasAskedForItLast) {
 // With many computer players the server always has something to say, so an app that is still there may itself be
 // silent.
 TEST(Login, ASessionWhoseConnectionDiedDoesNotBlockALogin) {
-    for (const int house_players : {0, 50}) {
-        TestServer server({.house_players = house_players});
+    for (const int computer_players : {0, 50}) {
+        TestServer server({.computer_players = computer_players});
         TestClient first(server), second(server);
         server.others_do = [&] { server.Control("ticker 0 news"); };
         first.Join("device-one", "Mira");
@@ -95,7 +95,7 @@ TEST(Login, ASessionWhoseConnectionDiedDoesNotBlockALogin) {
 }
 
 TEST(Login, NicknamesAreCheckedBeforeAnAccountIsMade) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient client(server), other(server);
     other.Join("device-one", "Mira");
     ASSERT_TRUE(client.Connect());
@@ -166,7 +166,7 @@ static int SetPassword(TestClient& client, const char* password) {
 }
 
 TEST(Login, NewPlayersGetDifferentFaces) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     std::set<std::string> faces;
     for (const char* name : {"Mira", "Noa", "Otto"}) {
         TestClient client(server);
@@ -178,7 +178,7 @@ TEST(Login, NewPlayersGetDifferentFaces) {
 }
 
 TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient owner(server), visitor(server);
     owner.Join("device-one", "Mira");
     visitor.Join("device-two", "Noa");
@@ -195,7 +195,7 @@ TEST(Login, PasswordMovesAnAccountToAnotherDevice) {
 }
 
 TEST(Login, AnAccountForgetsTheOldestOfManyDevices) {
-    World world({.house_players = 0});
+    World world({.computer_players = 0});
     const Account& account = *world.accounts.Add(NewAccount("Mira", ENGLISH));
     for (int device = 0; device < 100; ++device) world.accounts.MoveDevice(std::to_string(device), account);
     EXPECT_LE(account.devices.size(), 20u);
@@ -204,7 +204,7 @@ TEST(Login, AnAccountForgetsTheOldestOfManyDevices) {
 }
 
 TEST(Login, WrongGuessesDoNotLockOutTheRightPassword) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient owner(server);
     owner.Join("device-one", "Mira");
     ASSERT_EQ(SetPassword(owner, "secret7"), PLAIN_YES);
@@ -227,7 +227,7 @@ TEST(Login, WrongGuessesDoNotLockOutTheRightPassword) {
 }
 
 TEST(Login, OneAddressCannotFillTheServer) {
-    World world({.house_players = 0, .auto_join = true});
+    World world({.computer_players = 0, .auto_join = true});
     std::deque<Connection> connections;
     const auto login = [&](uint32_t address) {
         Connection& connection = connections.emplace_back(-1, false, world.options);
@@ -248,7 +248,7 @@ TEST(Login, OneAddressCannotFillTheServer) {
 
 TEST(Login, AccountsSurviveARestart) {
     const TestFolder folder;
-    TestServer server({.data = folder.path, .house_players = 0});
+    TestServer server({.data = folder.path, .computer_players = 0});
     TestClient client(server);
     client.Join("device-one", "Mira Lee");
     const bool stored = SetPassword(client, "secret7");

@@ -14,7 +14,7 @@ TEST(Loop, NoConnectionHoldsUpTheOthers) {
         int request, answer, most;
     } floods[] = {{MSG_PASSWORD_REQ, MSG_PASSWORD_RES, 1}, {MSG_PRO_GIBO_REQ, MSG_PRO_GIBO_RES, 3 * 16}};
     for (const auto& [request, answer, most] : floods) {
-        TestServer server({.house_players = 0});
+        TestServer server({.computer_players = 0});
         std::list<TestClient> hostile;
         for (const char* name : {"one", "two", "three"}) hostile.emplace_back(server).Join(name, name);
         TestClient bystander(server);
@@ -37,7 +37,7 @@ TEST(Loop, NoConnectionHoldsUpTheOthers) {
 // meanwhile.
 TEST(Loop, NewAccountsAreMadeAtALimitedRate) {
     static constexpr int kSeconds = 70, kAtOnce = 30;  // the last client waits longer than a silent connection is kept
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     std::list<TestClient> newcomers;
     NICKNAME_REQ join{};
     const double start = Clock::Now();
@@ -57,7 +57,7 @@ TEST(Loop, NewAccountsAreMadeAtALimitedRate) {
 
 TEST(Loop, ConnectionsThatDoNotReadShareALimitedBuffer) {
     static constexpr size_t kConnections = 50;
-    TestServer server({.house_players = 0, .auto_join = true});
+    TestServer server({.computer_players = 0, .auto_join = true});
     std::list<TestClient> silent;
     for (size_t i = 0; i < kConnections; ++i) silent.emplace_back(server).Return("guest" + std::to_string(i));
     const auto& users = server.GetWorld().users;
@@ -78,7 +78,7 @@ TEST(Loop, ConnectionsThatDoNotReadShareALimitedBuffer) {
 }
 
 TEST(Loop, AConnectionGetsOneToken) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient client(server);
     ASSERT_TRUE(client.Dial(LOGIN_PORT));
     for (int i = 0; i < 20; ++i) client.Send(MSG_GAME_SERVER_REQ, int64_t{0});
@@ -92,7 +92,7 @@ TEST(Loop, SilentConnectionsMakeRoomAndEnd) {
     ::getrlimit(RLIMIT_NOFILE, &usual);
     const rlimit few = {128, usual.rlim_max};  // which leaves 64 for connections
     ::setrlimit(RLIMIT_NOFILE, &few);
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     ::setrlimit(RLIMIT_NOFILE, &usual);
     TestClient player(server), newcomer(server);
     player.Join("device-one", "Mira");
@@ -108,7 +108,7 @@ TEST(Loop, SilentConnectionsMakeRoomAndEnd) {
 }
 
 TEST(Loop, AnswersLeaveAtOnce) {
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     TestClient client(server);
     client.Join("device-one", "Mira");
     int at_once = 0;
@@ -119,7 +119,7 @@ TEST(Loop, AnswersLeaveAtOnce) {
 }
 
 TEST(Loop, ACrowdGetsTheChangesOfTheListsToo) {
-    TestServer server({.house_players = 0, .auto_join = true});
+    TestServer server({.computer_players = 0, .auto_join = true});
     std::list<TestClient> crowd;
     for (int i = 0; i < 120; ++i) crowd.emplace_back(server).Return("guest" + std::to_string(i));
     for (TestClient& client : crowd) {
@@ -133,7 +133,7 @@ TEST(Loop, ACrowdGetsTheChangesOfTheListsToo) {
 }
 
 TEST(Loop, EndsSomeTimeAfterTheLastClient) {
-    TestServer server({.house_players = 10, .ends_after = 20});
+    TestServer server({.computer_players = 10, .ends_after = 20});
     TestClient first(server), last(server);
     const auto lasts = [&](double seconds) {
         server.Run(seconds - 1);

@@ -31,12 +31,13 @@ protected:
         }
     }
 
-    bool PlaysTheHouse() {
+    bool PlaysAComputer() {
         const Room* room = server.GetWorld().FindUser(mira.record.user_serial)->room;
-        return room && room->stage == kPlaying && (room->seats[0].account->house || room->seats[1].account->house);
+        return room && room->stage == kPlaying &&
+               (room->seats[0].account->is_computer || room->seats[1].account->is_computer);
     }
 
-    TestServer server{{.house_players = 4, .pace = 3600, .main_seconds = 7200}};
+    TestServer server{{.computer_players = 4, .pace = 3600, .main_seconds = 7200}};
     TestClient mira{server};
     std::list<TestClient> others;
 };
@@ -63,7 +64,7 @@ TEST_F(ManyAccounts, DoNotKeepHerFromPlaying) {
             mira.Await(over);
             mira.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
         });
-        EXPECT_TRUE(PlaysTheHouse()) << begin;
+        EXPECT_TRUE(PlaysAComputer()) << begin;
         mira.Send(MSG_GIVEUP_REQ, mira.Request());
         mira.Await(MSG_GAME_END_NTF);
     }

@@ -20,7 +20,7 @@ enum Step {
 // Mira's game, which ends while she is disconnected. Her opponent is Noa, or a computer player.
 class MissedEnd {
 public:
-    explicit MissedEnd(bool with_noa) : server({.data = folder.path, .house_players = !with_noa, .pace = 3600}) {
+    explicit MissedEnd(bool with_noa) : server({.data = folder.path, .computer_players = !with_noa, .pace = 3600}) {
         mira.Join("device-one", "Mira");
         if (with_noa) noa.Join("device-two", "Noa");
         mira.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});

@@ -1,7 +1,7 @@
 #include "TestClient.h"
 
 TEST(RankTest, CertifiesOneOfItsTwoRanksOnce) {
-    TestServer server{{.house_players = 0}};
+    TestServer server{{.computer_players = 0}};
     TestClient mira{server};
     mira.Join("device-one", "Mira");
     ASSERT_EQ(mira.record.rank_test_due, 1);
@@ -23,7 +23,7 @@ TEST(RankTest, CertifiesOneOfItsTwoRanksOnce) {
 }
 
 TEST(RankTest, DoesNotReplaceARankThatWasWonInGames) {
-    TestServer server{{.house_players = 0}};
+    TestServer server{{.computer_players = 0}};
     TestClient mira{server};
     mira.Join("device-one", "Mira");
     server.Control("set Mira rank 4");

@@ -7,7 +7,7 @@
 // online a month ago, and loses the win rate the next day.
 TEST(Rankings, OrderPlayersByWinsStarsAndLevel) {
     static constexpr size_t kRows = 30;
-    TestServer server({.house_players = 0});
+    TestServer server({.computer_players = 0});
     AccountStore& accounts = server.GetWorld().accounts;
     const struct {
         const char* name;

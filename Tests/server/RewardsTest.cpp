@@ -34,7 +34,7 @@ protected:
     }
 
     TestFolder folder;
-    TestServer server{{.data = folder.path, .house_players = 0}};
+    TestServer server{{.data = folder.path, .computer_players = 0}};
     TestClient mira{server};
 };
 

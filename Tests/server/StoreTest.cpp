@@ -447,7 +447,7 @@ TEST_F(Store, TheListOfTheBestGamesOutlivesAFullDisk) {
     Room room;
     for (Seat& seat : room.seats) {
         Account player = NewAccount(&seat == &room.seats[0] ? "Aoi" : "Bram", ENGLISH);
-        player.house = true;
+        player.is_computer = true;
         SetRank(player, kHighestRank);
         seat.account = world.accounts.Add(player);
     }

@@ -25,7 +25,7 @@ public:
 // For a test that starts its server more than once
 struct WithFolder {
     const TestFolder folder;
-    const Options options{.data = folder.path, .house_players = 0};
+    const Options options{.data = folder.path, .computer_players = 0};
 
     std::string File(const std::string& name) const { return folder.path + "/accounts/" + name; }
 };
@@ -137,7 +137,7 @@ void PlayStones(World& world, Room& room, int count = 1);
 // Two people of the same rank in a room whose game has started. black and white point to their clients.
 class TwoPlayers : public testing::Test {
 protected:
-    explicit TwoPlayers(Options options = {.house_players = 0}) : server(std::move(options)) {}
+    explicit TwoPlayers(Options options = {.computer_players = 0}) : server(std::move(options)) {}
 
     void SetUp() override;
     void StartMatch();

@@ -50,7 +50,7 @@ private:
 
     static Options Settings(int seed) {
         Clock::TakeInHand();
-        return {.house_players = 0, .main_seconds = 3600, .seed = seed};
+        return {.computer_players = 0, .main_seconds = 3600, .seed = seed};
     }
     double Random(double least, double most) { return std::uniform_real_distribution(least, most)(m_Random); }
 
@@ -91,12 +91,12 @@ private:
     }
     // Searches for an opponent, and gets one after some seconds, as from the computer players.
     void Search(int who) {
-        static constexpr double kHouseAfter = 3;
+        static constexpr double kComputerAfter = 3;
         Player& player = m_Players[who];
         if (!player.user->waiting) Say(who, MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
         if (!CanBegin(m_World, *player.user, true))
             player.waited += kStep;
-        else if (Clock::Now() >= player.user->waiting_since + kHouseAfter)
+        else if (Clock::Now() >= player.user->waiting_since + kComputerAfter)
             Begin(who);
     }
     void SitDown(int who) { Say(who, MSG_ROOM_READY_REQ, int32_t{m_Players[who].user->room->number}); }

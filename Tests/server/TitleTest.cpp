@@ -70,7 +70,7 @@ protected:
     }
 
     const TestFolder folder;
-    TestServer server{{.data = folder.path, .house_players = 0}};
+    TestServer server{{.data = folder.path, .computer_players = 0}};
     TestClient mira{server}, noa{server}, otto{server}, pia{server};
 };
 
@@ -79,7 +79,7 @@ struct Crowd {
     World world;
     std::vector<std::unique_ptr<Connection>> connections;
 
-    explicit Crowd(int seed) : world({.house_players = 0, .seed = seed}) {
+    explicit Crowd(int seed) : world({.computer_players = 0, .seed = seed}) {
         for (int i = 0; i < 4; ++i) Come(connections.emplace_back());
     }
     void Come(std::unique_ptr<Connection>& connection) {

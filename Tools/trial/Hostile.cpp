@@ -104,9 +104,9 @@ const struct {
 
 // Makes the answer to a request for professional games as long as possible.
 void MakeProfessionalGames(const std::string& folder) {
-    World world({.data = folder, .house_players = 0});
+    World world({.data = folder, .computer_players = 0});
     Account master = NewAccount("Master", KOREAN);
-    master.house = true;
+    master.is_computer = true;
     for (int i = 0; i < 30; ++i) {
         GIBOLIST_SET_2 game{};
         std::generate_n(game.sgf, 1500, [] { return static_cast<char>(Between('a', 't')); });

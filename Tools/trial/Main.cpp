@@ -35,7 +35,7 @@ const std::string& Address() {
     return address;
 }
 
-ServerProcess::ServerProcess(const std::string& folder, const char* house_players, const char* speed) {
+ServerProcess::ServerProcess(const std::string& folder, const char* computer_players, const char* speed) {
     const auto program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("kestrune-server");
     const std::string& address = Address();
     m_Process = fork();
@@ -43,8 +43,8 @@ ServerProcess::ServerProcess(const std::string& folder, const char* house_player
         prctl(PR_SET_PDEATHSIG, SIGKILL);
         setenv("KESTRUNE_SPEED", speed, 1);
         dup2(open("/dev/null", O_WRONLY), STDOUT_FILENO);
-        execl(program.c_str(), program.c_str(), "--address", address.c_str(), "--data", folder.c_str(), "--house",
-              house_players, "--auto-join", nullptr);
+        execl(program.c_str(), program.c_str(), "--address", address.c_str(), "--data", folder.c_str(), "--computers",
+              computer_players, "--auto-join", nullptr);
         _exit(1);
     }
     int socket = -1;

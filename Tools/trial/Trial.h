@@ -26,7 +26,7 @@ const std::string& Address();
 // A server as a child of this program. It listens when the constructor returns, and the destructor kills it.
 class ServerProcess {
 public:
-    ServerProcess(const std::string& folder, const char* house_players, const char* speed = "1");
+    ServerProcess(const std::string& folder, const char* computer_players, const char* speed = "1");
     ~ServerProcess();
     double ProcessorSeconds() const;
     double Megabytes() const;

@@ -3,7 +3,7 @@
 
 #include "Engine/Clock.h"
 #include "Opponent/GameEnd.h"
-#include "Server/House.h"
+#include "Server/ComputerPlayers.h"
 #include "Server/Profile.h"
 
 // In games that a person plays or watches, and in top games, computer players get their moves from the thinker, which
@@ -16,7 +16,7 @@ static constexpr double kPatience = 12;        // seconds that the thinker has f
 static constexpr float kSmallMove = 3;         // points
 
 bool IsAttended(const Room& room) {
-    return !room.seats[0].account->house || !room.seats[1].account->house ||
+    return !room.seats[0].account->is_computer || !room.seats[1].account->is_computer ||
            std::ranges::any_of(room.viewers, [](const User* viewer) { return viewer->connection != nullptr; });
 }
 
@@ -127,8 +127,8 @@ static bool WaitsForThinker(const World& world, Room& room, double now) {
 
 // --- Manners ---
 
-void GreetHouse(World& world, Seat& seat, int kind) {
-    if (!seat.account->house || seat.said >= kind) return;
+void GreetComputer(World& world, Seat& seat, int kind) {
+    if (!seat.account->is_computer || seat.said >= kind) return;
     seat.said = kind;
     seat.say_at = Clock::Now() + world.Random(10, 25) / 10.0;
 }
@@ -144,11 +144,11 @@ static void Speak(World& world, Room& room, double now) {
 
 // --- All boards ---
 
-static bool IsHouseToMove(const Room& room) {
-    return room.stage == kPlaying && room.turn_began > 0 && room.seats[room.turn].account->house;
+static bool IsComputerToMove(const Room& room) {
+    return room.stage == kPlaying && room.turn_began > 0 && room.seats[room.turn].account->is_computer;
 }
 
-void TickHouseGames(World& world, double now) {
+void TickComputerGames(World& world, double now) {
     static constexpr int kCatchUpMoves = 40;  // moves a tick, in all games with a head start together
     TakeThought(world, now);
     std::vector<Room*> waiting;
@@ -156,7 +156,7 @@ void TickHouseGames(World& world, double now) {
     for (const auto& [number, owned] : world.rooms) {
         Room& room = *owned;
         Speak(world, room, now);
-        while (IsHouseToMove(room)) {
+        while (IsComputerToMove(room)) {
             if (room.plan.since == 0) room.plan.since = now;
             if (!room.plan.thought && WaitsForThinker(world, room, now)) {
                 waiting.push_back(&room);

@@ -6,11 +6,11 @@
 #include "Engine/Clock.h"
 #include "GameLogic/BadukAiEngine/Globals.h"
 #include "Opponent/GameEnd.h"
-#include "Server/House.h"
+#include "Server/ComputerPlayers.h"
 #include "Server/Profile.h"
 #include "TestClient.h"
 
-TEST(House, PlaysWholeLegalGamesThatCanBeCounted) {
+TEST(ComputerPlayers, PlaysWholeLegalGamesThatCanBeCounted) {
     std::mt19937 random(7);
     int settled = 0;
     for (int level : {0, 3, 6, 9, 12, 15, 18, 21, 24, 26}) {
@@ -37,7 +37,7 @@ TEST(House, PlaysWholeLegalGamesThatCanBeCounted) {
 }
 
 // Black can capture five stones, far from the last move.
-TEST(House, StrongerLevelsMissACaptureLessOften) {
+TEST(ComputerPlayers, StrongerLevelsMissACaptureLessOften) {
     static constexpr int kLooks = 200;
     std::mt19937 random(7);
     CBadukEngine board;
@@ -61,7 +61,7 @@ TEST(House, StrongerLevelsMissACaptureLessOften) {
 }
 
 // The generator's best move is worth four times its second best, and lies far from the last move.
-TEST(House, StrongLevelsSeldomOverlookABigMove) {
+TEST(ComputerPlayers, StrongLevelsSeldomOverlookABigMove) {
     static constexpr int kLooks = 200;
     std::mt19937 random(7);
     CBadukEngine board;
@@ -82,8 +82,8 @@ TEST(House, StrongLevelsSeldomOverlookABigMove) {
 }
 
 // A single person finds an opponent of equal strength, plays, and gets a rematch.
-TEST(House, FindsAnOpponentForOnePerson) {
-    TestServer server({.house_players = 4, .pace = 1});
+TEST(ComputerPlayers, FindsAnOpponentForOnePerson) {
+    TestServer server({.computer_players = 4, .pace = 1});
     TestClient client(server);
     client.Join("device-one", "Mira");
     client.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
@@ -108,8 +108,8 @@ TEST(House, FindsAnOpponentForOnePerson) {
 }
 
 // It does not matter what the missing opponent does instead of sitting down.
-TEST(House, TakesTheSeatOfAnOpponentWhoDoesNotCome) {
-    TestServer server({.house_players = 1, .pace = 3600});
+TEST(ComputerPlayers, TakesTheSeatOfAnOpponentWhoDoesNotCome) {
+    TestServer server({.computer_players = 1, .pace = 3600});
     TestClient mira(server), noa(server);
     mira.Join("device-one", "Mira");
     const struct {
@@ -139,19 +139,19 @@ TEST(House, TakesTheSeatOfAnOpponentWhoDoesNotCome) {
 }
 
 // The room that the computer player leaves closes, and may be the next in the server's loop over all rooms.
-TEST(House, TakesASeatWhenItsOldRoomClosesWithIt) {
-    TestServer server({.house_players = 4, .pace = 3600});
+TEST(ComputerPlayers, TakesASeatWhenItsOldRoomClosesWithIt) {
+    TestServer server({.computer_players = 4, .pace = 3600});
     TestClient mira(server), noa(server);
     mira.Join("device-one", "Mira");
     noa.Join("device-two", "Noa");
     World& world = server.GetWorld();
     std::vector<User*> hosts;
     for (const auto& [number, user] : world.users)
-        if (user->account->house && IsHost(*user)) hosts.push_back(user.get());
+        if (user->account->is_computer && IsHost(*user)) hosts.push_back(user.get());
     for (User* host : hosts) host->act_at = Clock::Now() + 100;
     Account& own = world.accounts.Change(*world.accounts.ByName("Mira"));
     for (const auto& [number, user] : world.users)
-        if (user->account->house && user.get() != hosts[2]) own.blocked.push_back(user->account->Key());
+        if (user->account->is_computer && user.get() != hosts[2]) own.blocked.push_back(user->account->Key());
 
     const Room* opens =
         OpenRoom(world, *world.FindUser(mira.record.user_serial), *world.FindUser(noa.record.user_serial), {});
@@ -167,7 +167,7 @@ TEST(House, TakesASeatWhenItsOldRoomClosesWithIt) {
 namespace {
 
 // A person against the weakest computer player
-class HouseGame : public testing::Test {
+class ComputerGame : public testing::Test {
 protected:
     void SetUp() override {
         client.Join("device-one", "Mira");
@@ -183,9 +183,9 @@ protected:
     Room& GetRoom() { return *server.GetWorld().rooms.at(client.match.room.info.room_number); }
 
     // Plays these stones, the person's last, so that it is the computer player's turn.
-    void Lay(const std::vector<Choice>& house, const std::vector<Choice>& person) {
+    void Lay(const std::vector<Choice>& computer, const std::vector<Choice>& person) {
         Room& room = GetRoom();
-        for (const auto* stones : {&house, &person})
+        for (const auto* stones : {&computer, &person})
             for (const Choice& stone : *stones) {
                 room.turn = stones == &person ? client.Seat() : 1 - client.Seat();
                 ASSERT_TRUE(PlayMove(server.GetWorld(), room, stone.x, stone.y));
@@ -205,32 +205,32 @@ protected:
         return stones;
     }
 
-    TestServer server{{.house_players = 2}};
+    TestServer server{{.computer_players = 2}};
     TestClient client{server};
     int laid = 0;
 };
 
 }  // namespace
 
-TEST_F(HouseGame, AnswersAnAtariAtOnce) {
-    std::vector<Choice> house = Columns(14, 18), person = Columns(2, 13);
-    for (int x = 4; x <= 12; ++x) house.push_back({x, 10});
+TEST_F(ComputerGame, AnswersAnAtariAtOnce) {
+    std::vector<Choice> computer = Columns(14, 18), person = Columns(2, 13);
+    for (int x = 4; x <= 12; ++x) computer.push_back({x, 10});
     std::erase_if(person, [](Choice stone) { return stone.y == 10 && stone.x > 2; });
     person.push_back({3, 10});
-    Lay(house, person);
+    Lay(computer, person);
     const double asked = Clock::Now();
     const GAME_MOVE move = Answer();
     EXPECT_EQ(std::pair(int{move.x}, int{move.y}), std::pair(13, 10));
     EXPECT_LT(Clock::Now() - asked, 1.3);
 }
 
-TEST_F(HouseGame, PassesWhenNothingIsLeft) {
+TEST_F(ComputerGame, PassesWhenNothingIsLeft) {
     Lay(Columns(2, 9), Columns(10, 18));
     EXPECT_EQ(client.Await<GAME_PASS>(MSG_PASS_NTF).seat, 1 - client.Seat());
 }
 
 // The generator judges the position, in the middle of a real game.
-TEST_F(HouseGame, ResignsAHopelessGame) {
+TEST_F(ComputerGame, ResignsAHopelessGame) {
     std::vector<Choice> person = Columns(6, 17);
     std::erase_if(person, [](Choice stone) { return stone.x > 6 && stone.y % 2 == 0 && stone.x % 2 == 1; });
     Lay({{2, 4}, {2, 10}, {2, 16}}, person);
@@ -244,7 +244,7 @@ TEST_F(HouseGame, ResignsAHopelessGame) {
     EXPECT_EQ(end.winner, client.Seat() + 1);
 }
 
-TEST(House, PlaysOnWhileThereIsHope) {
+TEST(ComputerPlayers, PlaysOnWhileThereIsHope) {
     const struct {
         size_t moves;
         int handicap;
@@ -264,7 +264,7 @@ TEST(House, PlaysOnWhileThereIsHope) {
     }
 }
 
-TEST_F(HouseGame, ReturnsGreetingAndFarewellOnce) {
+TEST_F(ComputerGame, ReturnsGreetingAndFarewellOnce) {
     const auto answers = [&](int code) {
         S_ROOM_CHAT_INFO chat{};
         chat.code = code;
@@ -284,7 +284,7 @@ TEST_F(HouseGame, ReturnsGreetingAndFarewellOnce) {
 }
 
 // Two games an evening for ten evenings. The server is started anew once.
-TEST(House, AMonthBringsManyOpponents) {
+TEST(ComputerPlayers, AMonthBringsManyOpponents) {
     const TestFolder folder;
     TestServer server({.data = folder.path, .pace = 3600});
     for (const int rank : {18, 9, 109}) {
@@ -316,7 +316,7 @@ TEST(House, AMonthBringsManyOpponents) {
 }
 
 // Otherwise a few beginners who lose would raise the rank of their opponent, and the next beginner would find none.
-TEST_F(HouseGame, AComputerPlayerWhoWaitsForPeopleGetsItsRankBack) {
+TEST_F(ComputerGame, AComputerPlayerWhoWaitsForPeopleGetsItsRankBack) {
     const Room& room = GetRoom();
     const int seat = 1 - client.Seat(), rank = room.seats[seat].account->record.rank;
     const Account& host = *room.seats[seat].account;
@@ -328,7 +328,7 @@ TEST_F(HouseGame, AComputerPlayerWhoWaitsForPeopleGetsItsRankBack) {
     EXPECT_EQ(host.record.rank, rank);
 }
 
-TEST(House, TopGamesGetASmallShareOfAProcessor) {
+TEST(ComputerPlayers, TopGamesGetASmallShareOfAProcessor) {
     static constexpr double kSeconds = 100;
     TestServer server({.top_games = 2});
     World& world = server.GetWorld();
@@ -348,7 +348,7 @@ TEST(House, TopGamesGetASmallShareOfAProcessor) {
     EXPECT_EQ(top_games, 2);
 }
 
-TEST(House, AThinkerThatDiesOrHangsIsReplaced) {
+TEST(ComputerPlayers, AThinkerThatDiesOrHangsIsReplaced) {
     Clock::TakeInHand();
     Thinker thinker;
     const auto thinks = [&] {

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "Server/House.h"
+#include "Server/ComputerPlayers.h"
 
 // Games without a server, between computer players, or against two kinds of beginners who have just been told the rules
 

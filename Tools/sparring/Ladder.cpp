@@ -25,7 +25,7 @@ namespace {
 // A row of the table: pairs of levels, first the one that should win
 struct Row {
     const char *winner, *loser;
-    enum Kind { kHouse, kSolo, kRankTest, kNewcomers } kind;
+    enum Kind { kComputers, kSolo, kRankTest, kNewcomers } kind;
     std::vector<std::array<int, 2>> pairs;  // for the rank test, its rank twice
 };
 
@@ -42,12 +42,12 @@ static std::vector<Row> MakeRows(const char* chosen) {
     for (const auto& [loser, step] : {std::pair("the rank below", 1), {"the rank four below", 4}})
         for (const auto& [winner, lowest] :
              {std::pair("17 to 10 kyu", 0), {"9 to 1 kyu", kRanks}, {"dan", 2 * kRanks}}) {
-            Row& row = rows.emplace_back(winner, loser, Row::kHouse);
+            Row& row = rows.emplace_back(winner, loser, Row::kComputers);
             for (int level = std::max(lowest, step); level < lowest + kRanks; ++level)
                 row.pairs.push_back({level, level - step});
         }
     const auto often = [](int one, int other) { return std::vector(kRanks, std::array{one, other}); };
-    rows.emplace_back("18 kyu", "a player who captures whatever they can", Row::kHouse, often(0, kTaker));
+    rows.emplace_back("18 kyu", "a player who captures whatever they can", Row::kComputers, often(0, kTaker));
     rows.emplace_back("EASY", "a player who captures whatever they can", Row::kSolo, often(0, kTaker));
     rows.emplace_back("NORMAL", "EASY", Row::kSolo, often(1, 0));
     rows.emplace_back("HARD", "NORMAL", Row::kSolo, often(2, 1));

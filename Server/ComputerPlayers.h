@@ -4,21 +4,21 @@
 
 // The computer players: they fill the lists, play each other, watch games, and wait for people.
 
-// HousePlayers.cpp: who they are
-void OpenHouse(World& world);
+// ComputerPlayers.cpp: who they are
+void OpenComputerPlayers(World& world);
 bool IsHost(const User& user);  // whether this is a host: one of each rank, who plays only with people
 void KeepRank(World& world, const User& player);  // restores the player's own rank after wins and losses
 
-// House.cpp: away from the board
-void TickHouse(World& world, double now);
+// ComputerLobby.cpp: away from the board
+void TickComputerPlayers(World& world, double now);
 bool IsAvailable(const User& player);        // whether a person or a title match can have them, perhaps after LeaveGame
 void LeaveGame(World& world, User& player);  // the opponent resigns, who is a computer player, too
-User* FindHousePlayer(World& world, const User& person);  // about as strong, and not always the same; free to play
+User* FindComputerPlayer(World& world, const User& person);  // about as strong, and not always the same; free to play
 
-// HouseGame.cpp: at the board
+// ComputerGame.cpp: at the board
 bool IsAttended(const Room& room);  // whether a person plays or watches
-void TickHouseGames(World& world, double now);
-void GreetHouse(World& world, Seat& seat, int kind);  // the opponent has sent a CHAT_GREETING or a CHAT_FAREWELL
+void TickComputerGames(World& world, double now);
+void GreetComputer(World& world, Seat& seat, int kind);  // the opponent has sent a CHAT_GREETING or a CHAT_FAREWELL
 
 enum class Deed { Move, Pass, Resign };
 Deed Decide(Room& room, const Thought& thought);  // for the player whose turn it is

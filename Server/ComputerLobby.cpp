@@ -1,4 +1,4 @@
-#include "Server/House.h"
+#include "Server/ComputerPlayers.h"
 
 #include <algorithm>
 #include <tuple>
@@ -22,11 +22,11 @@ void LeaveGame(World& world, User& player) {
     if (room.stage == kOver) LeaveRoom(world, player, AWAY_LEFT);
 }
 
-User* FindHousePlayer(World& world, const User& person) {
+User* FindComputerPlayer(World& world, const User& person) {
     const Account& own = *person.account;
     std::vector<User*> players;
     for (const auto& [number, user] : world.users)
-        if (user->account->house && IsAvailable(*user) && !Contains(own.blocked, *user->account))
+        if (user->account->is_computer && IsAvailable(*user) && !Contains(own.blocked, *user->account))
             players.push_back(user.get());
     if (players.empty()) return nullptr;
     std::shuffle(players.begin(), players.end(), world.random);
@@ -53,15 +53,15 @@ static void Present(World& world, Room& room, double now) {
     static constexpr int kTopRank = DanRank(7);
     const bool strong = std::min(room.seats[0].account->record.rank, room.seats[1].account->record.rank) >= kTopRank;
     room.top_game = strong && world.options.pace == 0 && std::ssize(TopGames(world)) < world.options.top_games;
-    if (now < world.house_opened + kOpeningSeconds)
+    if (now < world.computers_online_at + kOpeningSeconds)
         room.head_start = room.top_game ? world.Random(20, 45) : world.Random(0, 220);
 }
 
-static void PairHousePlayers(World& world, double now) {
+static void PairComputerPlayers(World& world, double now) {
     static constexpr double kPatience = 20;
     std::vector<User*> waiting;
     for (const auto& [number, user] : world.users)
-        if (user->account->house && !IsHost(*user) && user->waiting) waiting.push_back(user.get());
+        if (user->account->is_computer && !IsHost(*user) && user->waiting) waiting.push_back(user.get());
     std::stable_sort(waiting.begin(), waiting.end(),
                      [](const User* a, const User* b) { return LevelOf(*a) < LevelOf(*b); });
     std::vector<Room*> opened;
@@ -101,7 +101,7 @@ static void LookOn(World& world, User& user) {
 static void ActAfterGame(World& world, User& user, Room& room) {
     const int seat = SeatOf(room, user);
     const Seat& other = room.seats[1 - seat];
-    const bool person = other.user && !other.user->account->house;
+    const bool person = other.user && !other.user->account->is_computer;
     // They may still agree on another game, or say goodbye.
     if (person && (other.rematch == REMATCH_OPEN || room.seats[seat].say_at > 0)) return;
     if (person && other.rematch == REMATCH_YES && room.seats[seat].rematch == REMATCH_OPEN)
@@ -120,12 +120,12 @@ static void Act(World& world, User& user, double now) {
     ActInLobby(world, user, now);
 }
 
-void TickHouse(World& world, double now) {
-    if (world.options.house_players == 0) return;
+void TickComputerPlayers(World& world, double now) {
+    if (world.options.computer_players == 0) return;
     std::vector<User*> due;
     for (const auto& [number, user] : world.users)
-        if (user->account->house && now >= user->act_at) due.push_back(user.get());
+        if (user->account->is_computer && now >= user->act_at) due.push_back(user.get());
     for (User* user : due) Act(world, *user, now);
-    PairHousePlayers(world, now);
-    TickHouseGames(world, now);
+    PairComputerPlayers(world, now);
+    TickComputerGames(world, now);
 }

@@ -9,11 +9,11 @@
 int PlayNewcomer(std::mt19937& random) {
     static constexpr int kGames = 10;
     World world({.seed = static_cast<int>(random() >> 1)});
-    OpenHouse(world);
+    OpenComputerPlayers(world);
     User& person = *world.AddUser(*world.accounts.Add(NewAccount("Newcomer", ENGLISH)), nullptr);
     int wins = 0;
     for (int game = 0; game < kGames; ++game) {
-        User& opponent = *FindHousePlayer(world, person);
+        User& opponent = *FindComputerPlayer(world, person);
         const bool black = IsBlack(world, person, opponent);
         const int level = LevelOf(opponent);
         const int handicap = TermsFor(world, person, opponent).handicap;

@@ -2,14 +2,14 @@
 #include <bit>
 
 #include "Engine/Clock.h"
-#include "Server/House.h"
+#include "Server/ComputerPlayers.h"
 #include "Server/Profile.h"
 #include "State/Nation.h"
 
 static constexpr int kLevels = 27;
 static constexpr int kTitles = 3;  // fame titles that computer players hold at first
 
-static std::string HouseName(int index) {
+static std::string ComputerName(int index) {
     static const char* const kNames[] = {"Aoi",    "Bram",  "Chiyo", "Dario", "Eunji",   "Felix",   "Greta", "Haru",
                                          "Ilse",   "Jisoo", "Kenta", "Lena",  "Minho",   "Nadia",   "Oskar", "Paula",
                                          "Qiang",  "Rin",   "Sanna", "Tomas", "Uma",     "Viktor",  "Wen",   "Xiaoyu",
@@ -58,7 +58,7 @@ static S_RES_USER_DETAILINFO MakeDetails(World& world, int games, int wins) {
 static Account MakePlayer(World& world, const std::string& name, int rank) {
     Account account = NewAccount(name, ENGLISH);
     USER_RECORD& record = account.record;
-    account.house = true;
+    account.is_computer = true;
     SetRank(account, rank);
     record.nation_flag = static_cast<uint8_t>(world.Random(0, LAST_FLAG));
     record.animal_avatar = static_cast<uint8_t>(world.Random(1, ANIMALS));
@@ -81,27 +81,27 @@ static Account MakePlayer(World& world, const std::string& name, int rank) {
     return account;
 }
 
-bool IsHost(const User& user) { return user.house_index < kLevels; }
+bool IsHost(const User& user) { return user.computer_index < kLevels; }
 static bool HasTitleAtFirst(int index) { return index >= kLevels && index < kLevels + kTitles; }
 
 // Each level once in every 27, so that people of any rank find several opponents
 static int OwnRank(int index) { return HasTitleAtFirst(index) ? kHighestRank : Rank_ByStrength(index * 10 % kLevels); }
 
 void KeepRank(World& world, const User& player) {
-    const int rank = OwnRank(player.house_index);
+    const int rank = OwnRank(player.computer_index);
     if (player.account->record.rank == rank) return;
     SetRank(world.accounts.Change(*player.account), rank);
     world.UserChanged(player.number);
 }
 
-void OpenHouse(World& world) {
-    const int players = world.options.house_players;
+void OpenComputerPlayers(World& world) {
+    const int players = world.options.computer_players;
     if (players == 0) return;
     std::vector<const Account*> accounts;
     for (const auto& [key, account] : world.accounts.All())
-        if (account.house) accounts.push_back(&account);
+        if (account.is_computer) accounts.push_back(&account);
     for (int next = 0; static_cast<int>(accounts.size()) < kLevels + players; ++next) {
-        const std::string name = HouseName(next);
+        const std::string name = ComputerName(next);
         if (world.accounts.IsTaken(name)) continue;
         const int index = static_cast<int>(accounts.size());
         Account player = MakePlayer(world, name, OwnRank(index));
@@ -116,10 +116,10 @@ void OpenHouse(World& world) {
     for (int i = 0; i < kLevels + players; ++i) {
         User* user = world.AddUser(*accounts[i], nullptr);
         if (!user) return;
-        user->house_index = i;
+        user->computer_index = i;
         user->waiting = true;
         user->waiting_since = Clock::Now();
         KeepRank(world, *user);
     }
-    world.house_opened = Clock::Now();
+    world.computers_online_at = Clock::Now();
 }
