@@ -55,7 +55,7 @@ void Connection::Send(int id, SharedFrame frame) {
     m_Out.push_back({s_Numbered++, Clock::Now() + m_Options.delay_ms / 1000.0, std::move(frame)});
 }
 
-void Connection::TakeBack(uint64_t mark) {
+void Connection::Withdraw(uint64_t mark) {
     for (; !m_Out.empty() && m_Out.back().number >= mark; m_Out.pop_back()) m_OutBytes -= m_Out.back().frame->size();
 }
 

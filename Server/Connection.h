@@ -56,11 +56,11 @@ public:
         Send(id, &record, sizeof(record));
     }
 
-    // The messages of all connections are numbered together. TakeBack withdraws those since a mark that have not been
+    // The messages of all connections are numbered together. Withdraw withdraws those since a mark that have not been
     // sent yet.
     static uint64_t Mark() { return s_Numbered; }
     int Said() const { return m_Said; }
-    void TakeBack(uint64_t mark);
+    void Withdraw(uint64_t mark);
 
     // Reads what has arrived, but only once all messages read before have been taken. False if the client is gone.
     bool Read();

@@ -168,6 +168,6 @@ void World::Receive(Connection& connection, const ReceivedMsg& message) {
     if (connection.user)
         connection.user->answer_price = {};
     else
-        connection.TakeBack(mark);
+        connection.Withdraw(mark);
     RefuseUnstored(connection, message);
 }

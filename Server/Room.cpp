@@ -215,7 +215,7 @@ static void PayWithMainTime(Seat& seat) {
 }
 
 // The player has returned: their screen shows the game again.
-static void TakeBack(World& world, Room& room, Seat& seat) {
+static void ReturnToSeat(World& world, Room& room, Seat& seat) {
     seat.seconds_away = std::max(SecondsAway(seat, Clock::Now()), seat.seconds_away + kShortestAbsence) +
                         std::exchange(seat.unnoticed, 0);
     PayWithMainTime(seat);
@@ -247,7 +247,7 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
         return SendEnd(world, *room, user);
     }
     const int own = SeatOf(*room, user);
-    if (own >= 0) TakeBack(world, *room, room->seats[own]);
+    if (own >= 0) ReturnToSeat(world, *room, room->seats[own]);
     SendContinue(world, *room, user);
     SendMoves(*room, user);
     for (const Seat& seat : room->seats)

@@ -174,6 +174,6 @@ bool World::Store(const std::function<void()>& change) {
     titles = m_Before.titles;
     professional = m_Before.professional;
     for (const auto& [number, user] : users)
-        if (user->connection) user->connection->TakeBack(std::max(mark, m_StoredMark));
+        if (user->connection) user->connection->Withdraw(std::max(mark, m_StoredMark));
     return false;
 }
