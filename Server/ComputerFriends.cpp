@@ -131,7 +131,7 @@ static void Answer(World& world, User& player, const Invitation& offer) {
 static void AnswerInvitations(World& world, double now) {
     for (const Invitation& offer : std::vector(world.invitations)) {
         const Account* account = world.accounts.ByKey(offer.to);
-        User* player = account && account->is_computer ? world.FindOnLine(*account) : nullptr;
+        User* player = account && account->is_computer ? world.FindOnline(*account) : nullptr;
         if (player && now - offer.since >= kAnswerSeconds) Answer(world, *player, offer);
     }
 }
@@ -151,7 +151,7 @@ static void InviteTheIdle(World& world, double now) {
         const int time_index = TimeIndexFor(*user->account);
         for (const uint64_t key : user->account->friends) {
             const Account* account = world.accounts.ByKey(key);
-            User* player = account && account->is_computer ? world.FindOnLine(*account) : nullptr;
+            User* player = account && account->is_computer ? world.FindOnline(*account) : nullptr;
             if (!player || !Invite(world, *player, *user->account, FairTerms(*account, *user->account, time_index)))
                 continue;
             since = kInvited;
@@ -175,7 +175,7 @@ static void Challenge(World& world, double now) {
     std::vector<int> open;
     for (int title = 0; title < std::ssize(world.titles); ++title) {
         const Account* holder = world.accounts.ByKey(world.titles[title].holder);
-        if (holder && world.FindOnLine(*holder) && world.titles[title].queue.empty()) open.push_back(title);
+        if (holder && world.FindOnline(*holder) && world.titles[title].queue.empty()) open.push_back(title);
     }
     if (!open.empty()) ChallengeByComputer(world, open[world.Random(0, static_cast<int>(open.size()) - 1)]);
 }

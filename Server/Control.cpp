@@ -80,7 +80,7 @@ static void SendToAll(World& world, int id, const auto& record) {
 }
 
 static User* FindByWord(World& world, const std::string& word) {
-    if (const Account* account = world.accounts.ByName(word)) return world.FindOnLine(*account);
+    if (const Account* account = world.accounts.ByName(word)) return world.FindOnline(*account);
     return world.FindUser(std::atoi(word.c_str()));
 }
 
@@ -217,7 +217,7 @@ static std::string SetValue(World& world, std::istream& in) {
     if (!account) return "no such account";
     if (!SetAccountValue(world.accounts.Change(*account), field, value)) return "no such field";
     const bool stored = world.Atomically([&] {
-        User* user = world.FindOnLine(*account);
+        User* user = world.FindOnline(*account);
         if (user) SendRecord(*user);
         if (user && field == "join_days") SendServerOptions(world, *user);  // it decides whether all themes are free
     });

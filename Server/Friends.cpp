@@ -26,9 +26,9 @@ static MYFRIEND_REGIST_INFO FriendRecord(World& world, const Account& viewer, co
     info.rank = account.record.rank;
     info.avatar = account.record.avatar;
     info.room_number = -1;
-    const User* user = world.FindOnLine(account);
+    const User* user = world.FindOnline(account);
     if (!user || Contains(account.blocked, viewer)) return info;
-    info.state = user->away_kind >= 0 ? FRIEND_AWAY : FRIEND_ON_LINE;
+    info.state = user->away_kind >= 0 ? FRIEND_AWAY : FRIEND_ONLINE;
     if (user->room && user->room->stage == kPlaying && SeatOf(*user->room, *user) >= 0) {
         info.state = FRIEND_PLAYS;
         info.in_game = 1;
@@ -62,13 +62,13 @@ static void SendFriendLists(World& world, User& user, bool news) {
 }
 
 void SendFriendLists(World& world, const Account& account) {
-    if (User* user = world.FindOnLine(account)) SendFriendLists(world, *user, false);
+    if (User* user = world.FindOnline(account)) SendFriendLists(world, *user, false);
 }
 
 void TellFriendsOf(World& world, const User& user) {
     for (const uint64_t key : user.account->friends)
         if (const Account* account = world.accounts.ByKey(key); account && !account->is_computer)
-            if (User* other = world.FindOnLine(*account)) other->friends_changed = true;
+            if (User* other = world.FindOnline(*account)) other->friends_changed = true;
 }
 
 void OnFriendLists(World& world, User& user) {
@@ -152,7 +152,7 @@ static FRIEND_ANSWER Ask(World& world, const Account& from, const Account* to) {
     if (to->record.friend_option == FROM_NOBODY) return FRIEND_TAKES_NONE;
     if (Contains(to->asked_by, from)) return FRIEND_ASKED_BEFORE;
     if (to->is_computer) return FRIEND_ASKED;
-    User* user = world.FindOnLine(*to);
+    User* user = world.FindOnline(*to);
     if (user && user->refused_friends.contains(from.Key()) && Clock::Now() < user->refused_friends[from.Key()])
         return FRIEND_ASKED_BEFORE;
     std::vector<uint64_t>& asked_by = world.accounts.Change(*to).asked_by;

@@ -62,7 +62,7 @@ static void TellEnd(World& world, const Room& room) {
     for (const User* viewer : room.viewers)
         if (viewer->ready) SendEnd(world, room, *viewer);
     for (const Seat& seat : room.seats)
-        if (User* user = world.FindOnLine(*seat.account)) SendRecord(*user);
+        if (User* user = world.FindOnline(*seat.account)) SendRecord(*user);
 }
 
 void GiveStakeBack(Account& account) {

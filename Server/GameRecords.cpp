@@ -191,7 +191,7 @@ bool DeliverGame(World& world, const Account& to, const GIBOLIST_SET_2& game) {
     static constexpr size_t kWaitingMost = 40;  // more do not fit into one answer
     if (to.received.size() >= kWaitingMost) return false;
     if (to.received.empty()) {  // one notice for all records that wait, and never during a game
-        const User* user = world.FindOnLine(to);
+        const User* user = world.FindOnline(to);
         user && user->IsInLobby() ? SendNotice(*user, Notice::RecordReceived)
                                   : TellLater(world, to, Notice::RecordReceived);
     }

@@ -43,9 +43,9 @@ static INVITATION CheckStranger(World& world, const User& asked, const Account& 
 
 static INVITATION Check(World& world, const User& user, const Account* friend_account) {
     const Account& own = *user.account;
-    const User* other = friend_account ? world.FindOnLine(*friend_account) : nullptr;
+    const User* other = friend_account ? world.FindOnline(*friend_account) : nullptr;
     if (friend_account && Contains(friend_account->blocked, own)) return INVITATION_BLOCKED;  // online or not
-    if (!other || other == &user) return INVITATION_OFF_LINE;
+    if (!other || other == &user) return INVITATION_OFFLINE;
     const int option = friend_account->record.friend_option;
     if (option == FROM_NOBODY || (option == FROM_FRIENDS && !Contains(friend_account->friends, own)))
         return INVITATION_TAKES_NONE;
@@ -67,7 +67,7 @@ static std::optional<FriendTerms> ReadTerms(const S_FRIEND_MATCH_INFO& request) 
 // Sends the offer to the player who is asked, and a confirmation to the player who asks.
 static void SendOffer(World& world, const User& sender, const Invitation& offer) {
     const Account* other = world.accounts.ByKey(offer.to);
-    User* other_user = other ? world.FindOnLine(*other) : nullptr;
+    User* other_user = other ? world.FindOnline(*other) : nullptr;
     if (!other_user) return;
     other_user->offers_from = Clock::Now() + kPause;
     Send(*other_user, MSG_FRIEND_MATCH_NTF,
@@ -112,7 +112,7 @@ void OnFriendMatchChange(World& world, User& user, const S_FRIEND_MATCH_INFO& re
 static void CountOffer(World& world, const Invitation& offer, const User& ended_by) {
     static constexpr double kAgainSeconds = 60;
     const Account* to = world.accounts.ByKey(offer.to);
-    User* asked = to && !offer.changed ? world.FindOnLine(*to) : nullptr;
+    User* asked = to && !offer.changed ? world.FindOnline(*to) : nullptr;
     if (!asked || std::ranges::count(to->friends, offer.from) > 0) return;
     asked->offers_of_strangers.Take();
     if (&ended_by == asked) asked->refused_games[offer.from] = Clock::Now() + kAgainSeconds;
@@ -125,7 +125,7 @@ static void End(World& world, Invitation offer, const User* ended_by, bool busy 
     std::erase_if(world.invitations, [&](const Invitation& one) { return one.to == offer.to; });
     for (const auto& [sender, receiver] : {std::pair{offer.from, offer.to}, {offer.to, offer.from}}) {
         const Account *from = world.accounts.ByKey(sender), *to = world.accounts.ByKey(receiver);
-        const User* user = from && to ? world.FindOnLine(*to) : nullptr;
+        const User* user = from && to ? world.FindOnline(*to) : nullptr;
         if (!user || user == ended_by) continue;
         if (busy && receiver == offer.from)
             Send(*user, MSG_FRIEND_MATCH_NTF, MatchRecord(INVITATION_BUSY, offer, *from, *to));
@@ -140,7 +140,7 @@ void AcceptInvitation(World& world, User& user) {
     if (!open || open->to != user.account->Key()) return;
     const Invitation offer = *open;
     const Account* asker = world.accounts.ByKey(offer.from);
-    User* other = asker ? world.FindOnLine(*asker) : nullptr;
+    User* other = asker ? world.FindOnline(*asker) : nullptr;
     const auto can_play = [&](const User& one) { return IsFree(world, one) && CanPayForGame(*one.account); };
     if (!other || !can_play(*other) || !can_play(user)) return End(world, offer, nullptr);
     std::erase_if(world.invitations, [&](const Invitation& one) { return one.to == offer.to; });
@@ -163,7 +163,7 @@ void DropInvitations(World& world, const User& user) {
 void TickInvitations(World& world, double now) {
     const auto is_free = [&](uint64_t key) {
         const Account* account = world.accounts.ByKey(key);
-        const User* user = account ? world.FindOnLine(*account) : nullptr;
+        const User* user = account ? world.FindOnline(*account) : nullptr;
         return user && !user->room;
     };
     for (const Invitation& offer : std::vector(world.invitations))

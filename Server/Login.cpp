@@ -98,7 +98,7 @@ static Session FindSession(World& world, const Connection& connection, const Acc
     const auto claim = world.claims.find(account.Key());
     if (claim != world.claims.end() && claim->second.connection != &connection && Clock::Now() < claim->second.until)
         return Session::kOnOtherDevice;
-    const User* other = world.FindOnLine(account);
+    const User* other = world.FindOnline(account);
     if (!other) return Session::kNone;
     if (other->connection->heard_at > connection.heard_at + kAtOnce) return Session::kOnOtherDevice;
     other->connection->doubted = true;
@@ -180,7 +180,7 @@ void OnForceLogin(World& world, Connection& connection) {
     const Account* account =
         connection.user || connection.device.empty() ? nullptr : world.accounts.ByDevice(connection.device);
     if (!account) return;
-    if (const User* other = world.FindOnLine(*account); other && other->connection) EndSession(world, *other);
+    if (const User* other = world.FindOnline(*account); other && other->connection) EndSession(world, *other);
     world.claims[account->Key()] = {&connection, Clock::Now() + kKeptSeconds};
 }
 

@@ -78,7 +78,7 @@ void TellLater(World& world, const Account& account, Notice notice) {
 }
 
 void Tell(World& world, const Account& account, Notice notice) {
-    const User* user = world.FindOnLine(account);
+    const User* user = world.FindOnline(account);
     user && user->greeted ? SendNotice(*user, notice) : TellLater(world, account, notice);
 }
 

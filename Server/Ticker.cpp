@@ -63,7 +63,7 @@ void TickTicker(World& world, double now) {
         if (account.is_computer) continue;
         people.insert(account.Key());
         if (account.record.fame_title && !ticker.people.contains(account.Key()))
-            Tell(world, Notice(TICKER_HOLDER_ON_LINE, 0, account.record.fame_title), account);
+            Tell(world, Notice(TICKER_HOLDER_ONLINE, 0, account.record.fame_title), account);
     }
     ticker.people = std::move(people);
 }

@@ -27,7 +27,7 @@ static bool HearsCalls(const User& user) {
 }
 
 bool CanChallenge(World& world, const Account& account) {
-    const User* user = world.FindOnLine(account);
+    const User* user = world.FindOnline(account);
     return user && HearsCalls(*user) && account.record.rank == kHighestRank && CanPayForGame(account) &&
            !HasPause(world, account);
 }
@@ -48,7 +48,7 @@ static User* FindChallenger(World& world, const Title& title, double now) {
     for (const uint64_t key : title.queue) {
         const Account& account = *world.accounts.ByKey(key);
         if (!CanChallenge(world, account)) continue;
-        User* user = world.FindOnLine(account);
+        User* user = world.FindOnline(account);
         if (IsFree(world, *user, now)) return user;
         if (!busy) busy = user;
     }
@@ -93,7 +93,7 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
 void CallHolder(World& world, Room& room) {
     const double now = Clock::Now();
     world.titles[room.title].match_at = now + kApart;
-    User* holder = world.FindOnLine(*room.seats[kHolder].account);
+    User* holder = world.FindOnline(*room.seats[kHolder].account);
     const bool is_here = holder && HearsCalls(*holder);
     if (!is_here) room.seats[kHolder].called_at = now;  // gone since the challenger was called: a missed match, too
     if (!is_here || !IsFree(world, *holder, now)) return CloseRoom(world, room);
@@ -114,7 +114,7 @@ static void TickTitle(World& world, int index, double now) {
     if (title.challenger) return TickMatch(world, index);
     if (title.queue.empty() || now < title.match_at) return;
     const Account* account = world.accounts.ByKey(title.holder);
-    User* holder = account ? world.FindOnLine(*account) : nullptr;
+    User* holder = account ? world.FindOnline(*account) : nullptr;
     User* challenger = holder && HearsCalls(*holder) ? FindChallenger(world, title, now) : nullptr;
     if (!challenger) return;
     const bool holder_is_free = IsFree(world, *holder, now), challenger_is_free = IsFree(world, *challenger, now);

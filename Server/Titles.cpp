@@ -211,7 +211,7 @@ void OnTitleCancel(World& world, User& user, const OPTION_MSG& request) {
 // --- What a match decides ---
 
 static void TellTitle(World& world, const Account& account, bool new_holder, Notice notice) {
-    if (User* user = world.FindOnLine(account); user && new_holder) SendRecord(*user);
+    if (User* user = world.FindOnline(account); user && new_holder) SendRecord(*user);
     Tell(world, account, notice);
 }
 

@@ -44,7 +44,7 @@ User* World::FindUser(int number) {
     return found == users.end() ? nullptr : found->second.get();
 }
 
-User* World::FindOnLine(const Account& account) {
+User* World::FindOnline(const Account& account) {
     const auto found = m_ByAccount.find(&account);
     return found != m_ByAccount.end() && (found->second->connection || account.is_computer) ? found->second : nullptr;
 }

@@ -142,7 +142,7 @@ public:
     bool Atomically(const std::function<void()>& change);
 
     User* FindUser(int number);
-    User* FindOnLine(const Account& account);  // nullptr if offline; computer players never are
+    User* FindOnline(const Account& account);  // nullptr if offline; computer players never are
     int FreeRoomNumber();                      // 0 if none is left
     User* AddUser(const Account& account, Connection* connection);
     void RemoveUser(User& user);  // who must have left their room

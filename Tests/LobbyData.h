@@ -6,7 +6,7 @@
 
 // Rows of the lobby's lists, as the server sends them
 
-inline MYFRIEND_REGIST_INFO FriendRow(const std::string& name, int state = FRIEND_ON_LINE, int room = -1) {
+inline MYFRIEND_REGIST_INFO FriendRow(const std::string& name, int state = FRIEND_ONLINE, int room = -1) {
     MYFRIEND_REGIST_INFO user{};
     Put(user.user_id, "id-" + name);
     Put(user.nickname, name);

@@ -27,13 +27,13 @@ enum ROOM_TYPE { ROOM_NORMAL = 0, ROOM_TITLE_MATCH = 4, ROOM_SET_APART = 5 };
 enum ROOM_KIND { ROOM_MASTERS = 10 };                                          // listed with the games of 9 dan
 enum CHANGE_KIND { CHANGE_INSERT = 0, CHANGE_DELETE = 1, CHANGE_UPDATE = 2 };  // rooms also: 6 delete, 3 and 4 update
 enum ITEM_KIND { ITEM_ESTIMATE = 1, ITEM_JOSEKI_DRILL = 4, ITEM_INSTALL = 7 };
-enum AWAY_KIND { AWAY_APP = 0, AWAY_CALL = 1, AWAY_NETWORK = 2, AWAY_LEFT = 3 };         // also LINE_STATE.stage
-enum GAME_STAGE { STAGE_OPENING, STAGE_MIDDLE, STAGE_END, STAGE_COUNTING };              // ROOM_MOD_INFO.grade
-enum CONNECTION_STATE { CONNECTION_UP = 1, CONNECTION_LOST = 2 };                        // PLAYER_STATE.connection
-enum USER_FLAG { USER_WAITS = 0x08, USER_HIDDEN = 0x10, USER_PLAYS = 0x40 };             // SMALLUSERINFO.flags
-enum FRIEND_STATE : int { FRIEND_OFF_LINE, FRIEND_ON_LINE, FRIEND_PLAYS, FRIEND_AWAY };  // MYFRIEND_REGIST_INFO.state
-enum REQUESTS_FROM { FROM_EVERYBODY, FROM_FRIENDS, FROM_NOBODY };                        // USER_RECORD.friend_option
-enum INVITED_COLOR { COLOR_DRAWN, COLOR_BLACK, COLOR_WHITE };                            // S_FRIEND_MATCH_INFO.color
+enum AWAY_KIND { AWAY_APP = 0, AWAY_CALL = 1, AWAY_NETWORK = 2, AWAY_LEFT = 3 };       // also LINE_STATE.stage
+enum GAME_STAGE { STAGE_OPENING, STAGE_MIDDLE, STAGE_END, STAGE_COUNTING };            // ROOM_MOD_INFO.grade
+enum CONNECTION_STATE { CONNECTION_UP = 1, CONNECTION_LOST = 2 };                      // PLAYER_STATE.connection
+enum USER_FLAG { USER_WAITS = 0x08, USER_HIDDEN = 0x10, USER_PLAYS = 0x40 };           // SMALLUSERINFO.flags
+enum FRIEND_STATE : int { FRIEND_OFFLINE, FRIEND_ONLINE, FRIEND_PLAYS, FRIEND_AWAY };  // MYFRIEND_REGIST_INFO.state
+enum REQUESTS_FROM { FROM_EVERYBODY, FROM_FRIENDS, FROM_NOBODY };                      // USER_RECORD.friend_option
+enum INVITED_COLOR { COLOR_DRAWN, COLOR_BLACK, COLOR_WHITE };                          // S_FRIEND_MATCH_INFO.color
 enum REGIST_KIND { BY_NICKNAME = 1, BY_ID = 2 };              // FRIEND_REGIST.kind: 1 to add or block, 2 to undo that
 enum AVATAR_KIND { AVATAR_DRAWN = 1, AVATAR_ANIMAL = 2 };     // the picture shown for a player
 inline constexpr int ANIMALS = 12, ANIMAL_BEHIND_FACE = 100;  // in USER_RECORD.animal_avatar: 1..12, and 101..112
@@ -43,7 +43,7 @@ enum TICKER_KIND {                                                            //
     TICKER_URGENT,
     TICKER_TOP_GAME,
     TICKER_PRIZE,
-    TICKER_HOLDER_ON_LINE,
+    TICKER_HOLDER_ONLINE,
     TICKER_DAN_GAME,
     TICKER_TITLE_TAKEN,
     TICKER_TITLE_LOST,

@@ -38,7 +38,7 @@ static Rgb ColorOf(int kind) {
         case TICKER_TOP_GAME:
         case TICKER_OTHER_GAME: return {48, 232, 242};
         case TICKER_PRIZE: return {237, 248, 44};
-        case TICKER_HOLDER_ON_LINE: return {255, 250, 132};
+        case TICKER_HOLDER_ONLINE: return {255, 250, 132};
         case TICKER_DAN_GAME: return {255, 145, 107};
         default: return kWhite;
     }
@@ -112,7 +112,7 @@ std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {
                        std::to_string(notice.value_1) + " " + Text(Txt::TickerPrizeCoins);
             return Text(Txt::TickerWinner) + " [" + first + "]" + Text(Txt::TickerWonAfterName) + " " +
                    Text(Txt::Coins) + " " + std::to_string(notice.value_1) + Text(Txt::TickerPrizeEnd);
-        case TICKER_HOLDER_ON_LINE:
+        case TICKER_HOLDER_ONLINE:
             return title(notice.value_2).empty()
                        ? ""
                        : std::string("[") + first + "](" + title(notice.value_2) + ")" + Text(Txt::TickerOnline);

@@ -179,7 +179,7 @@ private:
         m_Connections[i]->device = devices[i];
         const Account* account = m_World.accounts.ByDevice(devices[i]);
         if (!account && !m_World.accounts.ByName(name)) account = MakeAccount(i, name, devices[i]);
-        if (account && !m_World.FindOnLine(*account)) m_World.AddUser(*account, m_Connections[i].get());
+        if (account && !m_World.FindOnline(*account)) m_World.AddUser(*account, m_Connections[i].get());
     }
 
     // Late: two walls have divided the board.

@@ -199,10 +199,10 @@ TEST_F(Lobby, ABlockedPlayerCannotSeeWhetherYouAreOnline) {
     Put(other.nickname, "Noa");
     mira.Send(MSG_FRIEND_BLOCK_REQ, other);
     mira.Await(MSG_FRIEND_LISTS_RES);
-    EXPECT_EQ(state(), FRIEND_ON_LINE);
+    EXPECT_EQ(state(), FRIEND_ONLINE);
     noa.Send(MSG_FRIEND_BLOCK_REQ, block);
     noa.Await(MSG_FRIEND_LISTS_RES);
-    EXPECT_EQ(state(), FRIEND_OFF_LINE);
+    EXPECT_EQ(state(), FRIEND_OFFLINE);
     S_FRIEND_MATCH_INFO offer{};
     Put(offer.friend_nickname, "Noa");
     for (const bool there : {true, false}) {
@@ -340,9 +340,9 @@ TEST(FriendList, FriendsSeeEachOtherComePlayAndGo) {
         EXPECT_FALSE(mira.Has(MSG_FRIEND_LISTS_RES)) << "once is enough";
     };
     noa.Hang();
-    expect(FRIEND_OFF_LINE);
+    expect(FRIEND_OFFLINE);
     noa.Return("device-two");
-    expect(FRIEND_ON_LINE);
+    expect(FRIEND_ONLINE);
     for (TestClient* client : {&noa, &otto}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     for (TestClient* client : {&noa, &otto}) client->TakeMatch();
     expect(FRIEND_PLAYS);

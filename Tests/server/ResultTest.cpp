@@ -43,7 +43,7 @@ protected:
         if (account.lost_rank == 0) return;
         account.record.coins = TAKE_BACK_PRICE[PAY_COINS];
         account.record.rank_reverses = 0;
-        OnRankReverse(world, *world.FindOnLine(account), Option(PAY_COINS));
+        OnRankReverse(world, *world.FindOnline(account), Option(PAY_COINS));
         games.erase(std::next(std::ranges::find_if(games.rbegin(), games.rend(), IsDecided)).base());
         --recent;
         ++taken_back;

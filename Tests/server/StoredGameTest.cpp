@@ -120,7 +120,7 @@ TEST_F(StoredGame, GoesOnWhileOthersChangesCannotBeStored) {
 
     const FullDisk full;
     otto.Hang();
-    while (world.FindOnLine(*holder)) server.GetLoop().Turn(0);
+    while (world.FindOnline(*holder)) server.GetLoop().Turn(0);
     Play(*black, 4, 4);
     ASSERT_TRUE(ReserveTitleMatch(world, *second, 0));
     server.Run(1);

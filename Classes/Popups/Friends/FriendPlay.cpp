@@ -184,7 +184,7 @@ bool AsksForGame(const S_FRIEND_MATCH_INFO& game) {
 
 static Txt RefusalText(int kind) {
     switch (static_cast<INVITATION>(kind)) {
-        case INVITATION_OFF_LINE: return Txt::FriendNotOnline;
+        case INVITATION_OFFLINE: return Txt::FriendNotOnline;
         case INVITATION_PLAYS: return Txt::FriendAlreadyPlaying;
         case INVITATION_BUSY: return Txt::FriendBusy;
         case INVITATION_TOO_FEW_COINS: return Config().CheckGameCoin() ? Txt::FriendHasTooFewCoins : Txt::TooFewCoins;

@@ -140,7 +140,7 @@ void CFriendTab::OnFriendLists(bool first) {
         m_FriendTimer.Start_Time();
     }
     if (!first || !Config().login.friends_enabled || !Stored::FriendAlarm.Get()) return;
-    if (const auto online = std::ranges::count(Config().lobby.friends, FRIEND_ON_LINE, &MYFRIEND_REGIST_INFO::state))
+    if (const auto online = std::ranges::count(Config().lobby.friends, FRIEND_ONLINE, &MYFRIEND_REGIST_INFO::state))
         Alarm_msgByText(&m_Lobby, Fill(Txt::FriendsOnline, online), 2);
 }
 

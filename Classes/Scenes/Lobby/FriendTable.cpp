@@ -28,8 +28,8 @@ static void Make_Name(Node* row, const std::string& name, float y) {
 static std::pair<Txt, Rgb> Describe(int state) {
     constexpr Rgb kPale{230, 230, 230};
     switch (static_cast<FRIEND_STATE>(state)) {
-        case FRIEND_OFF_LINE: return {Txt::FriendOffline, kPale};
-        case FRIEND_ON_LINE: return {Txt::FriendOnline, {140, 198, 63}};
+        case FRIEND_OFFLINE: return {Txt::FriendOffline, kPale};
+        case FRIEND_ONLINE: return {Txt::FriendOnline, {140, 198, 63}};
         case FRIEND_PLAYS: return {Txt::FriendPlaying, kRed};
         case FRIEND_AWAY: return {Txt::FriendAway, kPale};
     }
@@ -39,11 +39,11 @@ static std::pair<Txt, Rgb> Describe(int state) {
 void CFriendTable::Make_Friend(Node* row, const MYFRIEND_REGIST_INFO& user) {
     const int state = user.in_game == 1 ? int{FRIEND_PLAYS} : user.state;
     const std::string name = GetUtf8_MaxString(Str(user.nickname), kNameLength, true);
-    Make_Name(row, state == FRIEND_OFF_LINE ? name : name + "(" + RankText(user.rank) + ")", 24);
+    Make_Name(row, state == FRIEND_OFFLINE ? name : name + "(" + RankText(user.rank) + ")", 24);
     const auto [text, color] = Describe(state);
     Row_Text(row, {.text = text, .x = -20, .y = -24, .size = 24, .color = color, .align = Align::Left, .width = 318});
 
-    if (state != FRIEND_ON_LINE && state != FRIEND_PLAYS) return;
+    if (state != FRIEND_ONLINE && state != FRIEND_PLAYS) return;
     const bool plays = state == FRIEND_PLAYS;
     Row_Button(row,
                {.file = std::string("lobby/my_friend/tableview/button_watch") + (plays ? "5.webp" : "3.webp"),
