@@ -15,7 +15,7 @@ enum class Notice {
     TitleWon,
     GameLost,
     GameWon,
-    LinesLost,
+    BothDisconnected,
     TitleMissed,
     PlaceLost,
     OpponentMissing,

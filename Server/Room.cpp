@@ -10,7 +10,7 @@
 #include "Server/Profile.h"
 
 static constexpr double kOpeningSeconds = 20;
-static constexpr int kWaitSeconds = 30, kExtraSeconds = LINE_WAIT - kWaitSeconds;  // shown one after the other
+static constexpr int kWaitSeconds = 30, kExtraSeconds = RECONNECT_SECONDS - kWaitSeconds;  // shown one after the other
 // Seconds. A shorter absence counts as this, so that nobody can come and go for ever.
 static constexpr double kShortestAbsence = 2;
 
@@ -192,7 +192,7 @@ void OnRoomEnter(World& world, User& user, const ROOM_USER& request) {
     if (!EnterRoom(world, user, request.room_number)) Send(user, MSG_ROOM_ENTER_FAIL_RES, int32_t{0});
 }
 
-static void SendLineLost(const Room& room, const Seat& lost, const User* only = nullptr) {
+static void SendDisconnected(const Room& room, const Seat& lost, const User* only = nullptr) {
     const int gone = static_cast<int>(SecondsAway(lost, Clock::Now()));
     LINE_STATE state{};
     state.user_serial = lost.number;
@@ -205,9 +205,9 @@ static void SendLineLost(const Room& room, const Seat& lost, const User* only = 
 }
 
 // The short breaks of a bad connection do not lose the game while main time is left. They are taken from the main time,
-// so that half of LINE_WAIT is available again for the next break.
+// so that half of RECONNECT_SECONDS is available again for the next break.
 static void PayWithMainTime(Seat& seat) {
-    static constexpr double kKept = LINE_WAIT / 2.0, kLeast = 10;
+    static constexpr double kKept = RECONNECT_SECONDS / 2.0, kLeast = 10;
     if (seat.overtime || seat.away_stage != AWAY_NETWORK) return;
     const double paid = std::clamp(seat.seconds_away - kKept, 0.0, std::max(0.0, seat.seconds - kLeast));
     seat.seconds -= paid;
@@ -251,7 +251,7 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
     SendContinue(world, *room, user);
     SendMoves(*room, user);
     for (const Seat& seat : room->seats)
-        if (seat.lost_at > 0) SendLineLost(*room, seat, &user);
+        if (seat.lost_at > 0) SendDisconnected(*room, seat, &user);
     PlayKeptRequest(world, *room);
 }
 
@@ -278,7 +278,7 @@ void CloseRoom(World& world, Room& room) {
 }
 
 // If it is this player's turn, the clock stops at the time when they were last heard of.
-static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
+static void Disconnect(World& world, Room& room, Seat& seat, int away_stage) {
     const bool moves = &seat == &room.seats[room.turn];
     seat.unnoticed += seat.user->unheard;
     StopClocks(room, moves ? seat.user->unheard : 0);
@@ -287,7 +287,7 @@ static void LoseLine(World& world, Room& room, Seat& seat, int away_stage) {
     if (seat.lost_at > 0) return;  // the player had not reached the game again
     seat.away_stage = away_stage;
     seat.lost_at = Clock::Now();
-    SendLineLost(room, seat);
+    SendDisconnected(room, seat);
     world.RoomChanged(room.number);
 }
 
@@ -318,7 +318,7 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         return true;
     }
     if (room->stage == kPlaying) {
-        LoseLine(world, *room, room->seats[seat], away_stage);
+        Disconnect(world, *room, room->seats[seat], away_stage);
         return true;
     }
     room->seats[seat].user = nullptr;
@@ -364,7 +364,7 @@ static bool BrokeAtOnce(const Room& room) {
            std::abs(black.lost_at - white.lost_at) < (silent ? kAtOnce : kClosedAtOnce);
 }
 
-static void TickLostLines(World& world, Room& room, double now) {
+static void TickDisconnected(World& world, Room& room, double now) {
     const auto is_gone = [&](int seat) {
         return room.seats[seat].lost_at > 0 && SecondsAway(room.seats[seat], now) >= kWaitSeconds + kExtraSeconds;
     };
@@ -373,7 +373,7 @@ static void TickLostLines(World& world, Room& room, double now) {
         if (black || white) EndGame(world, room, black ? 1 : 0, END_LINE);
     } else if (black && white) {
         EndGame(world, room, -1, END_VOID);
-        for (const Seat& seat : room.seats) Tell(world, *seat.account, Notice::LinesLost);
+        for (const Seat& seat : room.seats) Tell(world, *seat.account, Notice::BothDisconnected);
     }
 }
 
@@ -386,7 +386,7 @@ static void TickRoom(World& world, Room& room, double now) {
         return;
     }
     if (room.unstored) return RetryResult(world, room, now);
-    TickLostLines(world, room, now);
+    TickDisconnected(world, room, now);
     if (room.stage == kPlaying && !room.unstored) TickClocks(world, room, now);
 }
 

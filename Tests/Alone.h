@@ -4,5 +4,5 @@
 template <class SCREEN>
 struct Alone : SCREEN {
     using SCREEN::SCREEN;
-    bool NeedsLine() const override { return false; }
+    bool NeedsConnection() const override { return false; }
 };

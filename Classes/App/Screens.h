@@ -5,7 +5,7 @@
 
 struct TITLE_ENTRY {
     bool from_loading = false;
-    bool lost_line = false;   // drops the old connection and makes a new one
+    bool reconnects = false;  // drops the old connection and makes a new one
     bool expected = false;    // the user knows the reason, so no message explains it
     bool comes_back = false;  // the login leads back to the present screen, kept as it is
     float fade = 0.7f;

@@ -41,7 +41,7 @@ static void UserDefaultLoad() {
 void CTitleScene::Create() {
     Config().ResetLogin();
     UserDefaultLoad();
-    if (m_Entry.lost_line) CSocketMng::GetInst()->Release(true);
+    if (m_Entry.reconnects) CSocketMng::GetInst()->Release(true);
     CSocketMng::GetInst()->CheckConnectStatus(true, false);
 
     Make_Sprite(this, {.file = "title/title_back.webp"});
@@ -77,7 +77,7 @@ void CTitleScene::Update() {
     CSocketMng& net = *CSocketMng::GetInst();
     switch (m_nStep) {
         case kStart:
-            if (m_Entry.lost_line) GetMyIpAddress();
+            if (m_Entry.reconnects) GetMyIpAddress();
             Go(kLogo);
             break;
         case kLogo:
@@ -146,7 +146,7 @@ void CTitleScene::Update() {
         case kLobby:  // an account without an animal has not finished its first visit
             ShowLobby({.new_account = m_bJoined || Config().own.animal_avatar == 0, .goes_on = HasWaitingScreen()});
             return;
-        case kStartAnew: ShowTitle({.lost_line = true}); return;
+        case kStartAnew: ShowTitle({.reconnects = true}); return;
         case kReconnect:
             if (!waited(1)) break;
             net.CheckConnectStatus(true, false);
@@ -177,7 +177,7 @@ void CTitleScene::Make_Logo() {
                         .color = {255, 240, 214},
                         .outline = {40, 28, 24, 255},
                         .outline_width = 3});
-    if (!m_Entry.lost_line) return;
+    if (!m_Entry.reconnects) return;
     m_Entry.expected ? LoginText(Txt::LoggingIn) : Alarm_msg(this, Txt::Reconnecting, 1.5f);
     // The server needs a moment to notice that the old connection is gone, longer if the device has a new address.
     LOGIN_STATE& login = Config().login;

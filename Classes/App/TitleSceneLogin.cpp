@@ -152,7 +152,7 @@ void CTitleScene::OnLoginFailed(const LOGIN_FAIL& fail) {
     if (fail.code == LOGIN_NO_ACCOUNT || fail.code == LOGIN_NO_DEVICE) {
         SettleWithdrawal(true);
         // The user may be choosing an account in a popup already.
-        if (TopLayer(this) != this) return Tell_NewLine(this);
+        if (TopLayer(this) != this) return Tell_Reconnected(this);
         ChooseAccount(CUI_Synchronize::kFirstOffer);
         return Go(kIdle);
     }

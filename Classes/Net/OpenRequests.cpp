@@ -106,7 +106,7 @@ void COpenRequests::Answer(int message) {
     if (found != m_Open.end()) m_Open.erase(found);
 }
 
-void COpenRequests::LoseLine() {
+void COpenRequests::OnDisconnected() {
     for (Open& open : m_Open) {
         const Rule& rule = *RuleOf(open.request);
         if (rule.care != kOnceFree && !open.IsForgotten())

@@ -20,7 +20,7 @@ public:
 
     bool Begin(int request, std::span<const char> body);  // false: the same request is open, so do not send it again
     void Answer(int message);
-    void LoseLine();
+    void OnDisconnected();
     std::vector<Lost> TakeLost();
     bool AreSlow()
         const;  // whether the app should show that it is waiting: an answer is late, or the user has pressed again

@@ -134,7 +134,7 @@ void CSocketMng::Reconnect() {
 void CSocketMng::SetLoggedIn() {
     std::lock_guard lock(m_Lock);
     if (m_State == kReady || m_State == kGameConnected) m_State = kLoggedIn;
-    m_OpenRequests.LoseLine();  // the server has ignored what a closing screen sent before the login
+    m_OpenRequests.OnDisconnected();  // the server has ignored what a closing screen sent before the login
 }
 
 void CSocketMng::Release(bool clearSaved) {
@@ -149,7 +149,7 @@ void CSocketMng::Release(bool clearSaved) {
 void CSocketMng::Begin() {
     m_State = kConnect;
     m_Answered = false;
-    m_OpenRequests.LoseLine();
+    m_OpenRequests.OnDisconnected();
     ++m_Run;
 }
 
@@ -160,7 +160,7 @@ void CSocketMng::GiveUp(bool clearSaved) {
     m_LoggedOut = m_AutoReconnect = false;
     if (clearSaved) m_SavedReconnect = false;
     m_Queue.clear();
-    m_OpenRequests.LoseLine();
+    m_OpenRequests.OnDisconnected();
 }
 
 void CSocketMng::Set_CallProcess_Start() {

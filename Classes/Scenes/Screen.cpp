@@ -66,11 +66,11 @@ void CScreen::Update(float) {
     static constexpr std::size_t kFramesBehind = 4;
     if (!TakesMessages()) return;
     if (std::exchange(m_bInterrupted, false)) OnOwnRecord(Config().own);  // the record has changed meanwhile
-    if (NeedsLine() && !CSocketMng::GetInst()->LoggedIn()) {
+    if (NeedsConnection() && !CSocketMng::GetInst()->LoggedIn()) {
         m_bInterrupted = OutlivesMatch();
         if (m_bInterrupted) OnInterrupted();
         OnLostConnection();
-        ShowTitle({.lost_line = true, .comes_back = m_bInterrupted});
+        ShowTitle({.reconnects = true, .comes_back = m_bInterrupted});
         return;
     }
     if (CSocketMng::GetInst()->LoggedIn()) AskAgain();

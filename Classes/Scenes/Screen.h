@@ -29,11 +29,11 @@ protected:
     // Whether the user returns to this screen, as it was, after a match or a lost connection. Only for screens that
     // show nothing from the server.
     virtual bool OutlivesMatch() const { return false; }
-    virtual void OnInterrupted() {}                  // this screen will return: removes what would be outdated by then
-    virtual bool NeedsLine() const { return true; }  // whether a lost connection leads to the title
-    virtual void OnLostConnection() {}               // the title is about to open
-    bool m_bTellsExchange = true;                    // toasts for answers to an exchange of gold
-    CTimeDly m_RecvDly;                              // since the last message, pings included
+    virtual void OnInterrupted() {}  // this screen will return: removes what would be outdated by then
+    virtual bool NeedsConnection() const { return true; }  // whether a lost connection leads to the title
+    virtual void OnLostConnection() {}                     // the title is about to open
+    bool m_bTellsExchange = true;                          // toasts for answers to an exchange of gold
+    CTimeDly m_RecvDly;                                    // since the last message, pings included
     void OnLobbyNews(int id, MsgReader& body);
 
     // For `until played MOVES` in a script: called once a frame, and plays the user's stones until it returns true.

@@ -25,7 +25,7 @@ inline constexpr int END_TURNS = 6;
 inline constexpr int END_OPEN_POINTS = 2;
 inline constexpr int SOLO_OPEN_POINTS = 1;  // of a game on one device
 
-inline constexpr int LINE_WAIT = 90;  // seconds that a disconnected player has to return to the game
+inline constexpr int RECONNECT_SECONDS = 90;  // seconds that a disconnected player has to return to the game
 
 // A player with this many more wins than losses moves up a rank. As many more losses than wins lead a rank down.
 inline constexpr int KYU_LEAD = 5, DAN_LEAD = 7;

@@ -51,7 +51,7 @@ void CNameCheck::SendAsked() const {
     Send(MSG_NICKNAME_CHECK_REQ, request);
 }
 
-void CNameCheck::OnNewLine() {
+void CNameCheck::OnReconnected() {
     if (m_bAsked) SendAsked();
 }
 

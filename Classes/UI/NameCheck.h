@@ -20,7 +20,7 @@ class CNameCheck {
 public:
     void Create(Node* content, CTextFields& fields, const NameCheckSpec&);
     bool OnMessage(int id, MsgReader& body);
-    void OnNewLine();  // after a reconnection: asks again if the answer has not come
+    void OnReconnected();  // after a reconnection: asks again if the answer has not come
 
     // The name, if it was found free and the field has not changed since; otherwise ""
     std::string Name() const;

@@ -270,10 +270,10 @@ bool Offer_ToPopups(Node* owner, int id, MsgReader& body) {
     return false;
 }
 
-void Tell_NewLine(Node* owner) {
+void Tell_Reconnected(Node* owner) {
     const std::vector<Keep<UI_PopupWindowBase>> open(g_Open.begin(), g_Open.end());
     for (const auto& popup : open)
-        if (!popup->closing() && IsOn(popup, owner)) popup->OnNewLine();
+        if (!popup->closing() && IsOn(popup, owner)) popup->OnReconnected();
 }
 
 Node* TopLayer(Node* screen) {

@@ -37,7 +37,7 @@ public:
     bool closing() const { return m_bClosing; }
     virtual bool OnMessage(int id, MsgReader& body);  // true if the message was for this popup
     // Called after a reconnection: requests sent before it get no answer any more. Send them again, or give them up.
-    virtual void OnNewLine() {}
+    virtual void OnReconnected() {}
     static bool TookBackKey();  // true once after a popup used the back key
 
     void onEnter() override;
@@ -88,5 +88,6 @@ void Close_Popup(Node* owner, int tag);
 // Screens call this with each message before they handle it themselves. True: a popup has used it.
 bool Offer_ToPopups(Node* owner, int id, MsgReader& body);
 
-// Calls OnNewLine() of the open popups. Only the title screen needs it: all others are left when the connection breaks.
-void Tell_NewLine(Node* owner);
+// Calls OnReconnected() of the open popups. Only the title screen needs it: all others are left when the connection
+// breaks.
+void Tell_Reconnected(Node* owner);

@@ -82,7 +82,7 @@ std::string Unescape(const std::string& cell) {
 std::map<std::string, int> Numbers() {
     std::map<std::string, int> numbers = {NUMBER(EARLY_MOVES),
                                           NUMBER(PASS_MOVES),
-                                          NUMBER(LINE_WAIT),
+                                          NUMBER(RECONNECT_SECONDS),
                                           NUMBER(KYU_LEAD),
                                           NUMBER(DAN_LEAD),
                                           NUMBER(GAME_COST),

@@ -25,7 +25,7 @@ bool TryLoad(const std::string& folder, int clients) {
     for (int second = 0; second < kSeconds; ++second) {
         Player& player = players[static_cast<size_t>(Between(0, clients))];
         if (second < kLastLoss && player.Plays()) {
-            player.LoseLine();
+            player.Disconnect();
             ++lost;
         }
         Serve(peers, 1);

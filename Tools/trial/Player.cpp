@@ -4,7 +4,7 @@
 #include "Server/Profile.h"
 #include "Trial.h"
 
-void Player::LoseLine() {
+void Player::Disconnect() {
     Hang();
     returning = true;
     m_ReturnAt = RealNow() + 1;

@@ -91,7 +91,7 @@ public:
 
     void Tick(double now) override;
     bool Plays() const { return socket >= 0 && m_Plays; }
-    void LoseLine();
+    void Disconnect();
 
     std::vector<double> round_trips;
     std::set<std::string> orders;  // confirmed

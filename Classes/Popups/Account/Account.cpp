@@ -243,8 +243,8 @@ void CUI_Join_Popup::Join() {
     Report(kJoin);
 }
 
-void CUI_Join_Popup::OnNewLine() {
-    m_Name.OnNewLine();
+void CUI_Join_Popup::OnReconnected() {
+    m_Name.OnReconnected();
     if (m_bJoining && !Name().empty()) Join();
 }
 

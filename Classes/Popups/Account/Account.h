@@ -86,7 +86,7 @@ public:
     enum Result { kClose = 1, kJoin = 3 };
     static CUI_Join_Popup* create();
     bool OnMessage(int id, MsgReader& body) override;
-    void OnNewLine() override;
+    void OnReconnected() override;
     std::string Name() const { return m_Name.Name(); }
 
 protected:

@@ -28,7 +28,7 @@ void Send_UseNoTheme() {
 // The title logs in again in the new language.
 void ChangeLanguage() {
     Load_Language(Stored::Nation.Get());
-    ShowTitle({.lost_line = true, .expected = true});
+    ShowTitle({.reconnects = true, .expected = true});
 }
 
 }  // namespace

@@ -85,7 +85,7 @@ private:
     void Update(float seconds) override;
     bool TakesMessages() const override { return m_nState != Leaving && CScreen::TakesMessages(); }
     bool ShowsNotices() const override { return m_nState > Build; }  // before that, another screen may open instead
-    bool NeedsLine() const override { return m_nState >= ListWait && !m_bClosing; }
+    bool NeedsConnection() const override { return m_nState >= ListWait && !m_bClosing; }
     void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
     bool onTouchBegan(Touch*, Event*) override { return true; }
     void onTouchEnded(Touch*, Event*) override;

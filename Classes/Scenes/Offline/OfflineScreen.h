@@ -69,7 +69,7 @@ protected:
     void onEnter() override;
     void onExit() override;
     bool onTouchBegan(Touch*, Event*) override;
-    bool NeedsLine() const override { return false; }
+    bool NeedsConnection() const override { return false; }
     bool OutlivesMatch() const override { return true; }
     bool OnMessage(int id, MsgReader& body) override;
     void ShowServerNotice(const std::string& text) override;

@@ -129,7 +129,7 @@ void CGameScene::Update(float seconds) {
     if (IsLeaving() || m_bGameOver || !m_RecvDly.Check_Time_Over(1)) return;
     if (m_RecvDly.Check_Time_Over(kSilence) || m_Clock.Overdue()) {
         Alarm_msg(this, Txt::ConnectionLost, 2);
-        ShowTitle({.lost_line = true});
+        ShowTitle({.reconnects = true});
     }
 }
 

@@ -153,7 +153,7 @@ void CGameScene::OnOvertime(const GAME_OVERTIME& overtime) {
     PlayPeriods(State(Turn()).periods);
 }
 
-void CGameScene::OnLine(const LINE_STATE& line, bool lost) {
+void CGameScene::OnConnection(const LINE_STATE& line, bool lost) {
     Close_Popup(this, kDisconnect);
     if (lost) {
         m_nWaitSeconds = line.wait_seconds;

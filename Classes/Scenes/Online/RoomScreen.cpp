@@ -122,7 +122,7 @@ void CRoomScreen::RoomLabel(const std::string& text) {
 void CRoomScreen::CountWatchers() {
     for (int side : {0, 1})
         if (State(side).connection == CONNECTION_LOST)
-            return RoomLabel(Str(Player(side).nickname) + " " + Text(Txt::PlayerLostLine));
+            return RoomLabel(Str(Player(side).nickname) + " " + Text(Txt::PlayerDisconnected));
     const int number = Config().match.room.info.room_number;
     const std::string room = NationCode() == ENGLISH ? Text(Txt::Room) + " " + std::to_string(number)
                                                      : std::to_string(number) + Text(Txt::Room);
@@ -153,8 +153,8 @@ bool CRoomScreen::OnMessage(int id, MsgReader& body) {
         case MSG_MOVE: return Take(body, &CRoomScreen::TakeMove);
         case MSG_PASS_NTF: return Take(body, &CRoomScreen::TakePass);
         case MSG_OVERTIME_NTF: return Take(body, &CRoomScreen::TakeOvertime);
-        case MSG_LINE_LOST_NTF: return Take(body, &CRoomScreen::LoseLine);
-        case MSG_LINE_BACK_NTF: return Take(body, &CRoomScreen::TakeLineBack);
+        case MSG_LINE_LOST_NTF: return Take(body, &CRoomScreen::OnPlayerDisconnected);
+        case MSG_LINE_BACK_NTF: return Take(body, &CRoomScreen::OnPlayerBack);
         case MSG_GAME_END_NTF: return Take(body, &CRoomScreen::EndGame);
         case MSG_COIN_CHANGE_RES: m_Coins.Fly(0); return CScreen::OnMessage(id, body);
         case MSG_ITEM_USE_RES: return Take(body, &CRoomScreen::TakeItem);
@@ -259,25 +259,25 @@ int CRoomScreen::SideOf(const LINE_STATE& line) const {
     return -1;
 }
 
-void CRoomScreen::LoseLine(const LINE_STATE& line) {
-    RoomLabel(Str(line.nickname) + " " + Text(Txt::PlayerLostLine));
+void CRoomScreen::OnPlayerDisconnected(const LINE_STATE& line) {
+    RoomLabel(Str(line.nickname) + " " + Text(Txt::PlayerDisconnected));
     if (const int side = SideOf(line); side >= 0) {
         m_Clock.state[side].connection = CONNECTION_LOST;
         // The player's clock stops now, perhaps at zero, which must not be taken for a silent server.
         m_Clock.Sync();
         m_Panel[side].SetAway(true);
     }
-    OnLine(line, true);
+    OnConnection(line, true);
 }
 
-void CRoomScreen::TakeLineBack(const LINE_STATE& line) {
+void CRoomScreen::OnPlayerBack(const LINE_STATE& line) {
     RoomLabel(Text(Txt::GameGoesOn));
     if (const int side = SideOf(line); side >= 0) {
         m_GameInfo.players[side ^ m_nBlackIndex].user_serial = line.user_serial;
         m_Clock.state[side].connection = CONNECTION_UP;
         m_Panel[side].SetAway(false);
     }
-    OnLine(line, false);
+    OnConnection(line, false);
 }
 
 void CRoomScreen::EndGame(const BADUK_ENDGAME& end) {
