@@ -162,11 +162,11 @@ static void CountDelay(Room& room) {
     room.seats[room.turn].seconds_away += std::max(0.0, Clock::Now() - LastMoment(room));
 }
 
-static bool KnowsThatTimeIsOver(const Connection& line, double last_moment) {
+static bool KnowsThatTimeIsOver(const Connection& connection, double last_moment) {
     static constexpr int kInARow = 2;
     static constexpr double kLatest = 10;  // after this, any message will do: an app in the background shows no clock
-    if (line.quick_pings >= kInARow && line.pinged_at >= last_moment) return true;
-    return line.heard_at >= last_moment && Clock::Now() > last_moment + kLatest;
+    if (connection.quick_pings >= kInARow && connection.pinged_at >= last_moment) return true;
+    return connection.heard_at >= last_moment && Clock::Now() > last_moment + kLatest;
 }
 
 void StopClocks(Room& room, double not_counted) {
@@ -287,11 +287,11 @@ static void SayThatTheGameWaits(const World& world, Room& room, double now) {
 void TickClocks(World& world, Room& room, double now) {
     if (room.turn_began == 0) return;
     Seat& mover = room.seats[room.turn];
-    Connection* line = mover.user->connection;
+    Connection* connection = mover.user->connection;
     const double last_moment = LastMoment(room);
-    if (line && now > last_moment - kSoon) line->asked_for = true;
+    if (connection && now > last_moment - kSoon) connection->asked_for = true;
     if (now < last_moment) return;
-    if (line && !KnowsThatTimeIsOver(*line, last_moment) && MayBeAway(mover))
+    if (connection && !KnowsThatTimeIsOver(*connection, last_moment) && MayBeAway(mover))
         return SayThatTheGameWaits(world, room, now);
     CountDelay(room);
     if (mover.overtime) --mover.periods;

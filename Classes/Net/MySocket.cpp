@@ -29,31 +29,31 @@ bool IsConnected(int descriptor) {
 
 }  // namespace
 
-struct CMySocket::Line {
-    explicit Line(int opened) : descriptor(opened) {}
-    ~Line() { close(descriptor); }
-    Line(const Line&) = delete;
+struct CMySocket::Connection {
+    explicit Connection(int opened) : descriptor(opened) {}
+    ~Connection() { close(descriptor); }
+    Connection(const Connection&) = delete;
 
     const int descriptor;
     std::mutex sending;  // one whole frame at a time
     std::uint16_t sent = 0;
 };
 
-std::shared_ptr<CMySocket::Line> CMySocket::Current() const {
+std::shared_ptr<CMySocket::Connection> CMySocket::Current() const {
     std::lock_guard lock(m_Lock);
-    return m_Line;
+    return m_Connection;
 }
 
 CMySocket::ConnectResult CMySocket::Connect(const char* address, int port) {
     std::uint64_t closed;
     {
         std::lock_guard lock(m_Lock);
-        m_Line = nullptr;
+        m_Connection = nullptr;
         closed = m_Closed;
     }
     const int descriptor = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     if (descriptor < 0) return ConnectResult::kNoSocket;
-    auto line = std::make_shared<Line>(descriptor);
+    auto connection = std::make_shared<Connection>(descriptor);
 
     sockaddr_in server{};
     server.sin_family = AF_INET;
@@ -68,52 +68,52 @@ CMySocket::ConnectResult CMySocket::Connect(const char* address, int port) {
 
     std::lock_guard lock(m_Lock);
     if (closed != m_Closed) return ConnectResult::kFailed;
-    m_Line = std::move(line);
+    m_Connection = std::move(connection);
     return ConnectResult::kConnected;
 }
 
 bool CMySocket::IsEnableSocket() const { return Current() != nullptr; }
 
 void CMySocket::CloseSocket(int reason) {
-    std::shared_ptr<Line> line;
+    std::shared_ptr<Connection> connection;
     {
         std::lock_guard lock(m_Lock);
         ++m_Closed;
-        line = std::exchange(m_Line, nullptr);
+        connection = std::exchange(m_Connection, nullptr);
     }
-    if (!line) return;
+    if (!connection) return;
     m_Reason = reason;
-    shutdown(line->descriptor, SHUT_RDWR);  // wakes any thread that still waits on it
+    shutdown(connection->descriptor, SHUT_RDWR);  // wakes any thread that still waits on it
 }
 
 // Closes the connection that failed, not one that has taken its place since.
-void CMySocket::Drop(const std::shared_ptr<Line>& line, int reason) {
+void CMySocket::Drop(const std::shared_ptr<Connection>& connection, int reason) {
     {
         std::lock_guard lock(m_Lock);
-        if (m_Line != line) return;
-        m_Line = nullptr;
+        if (m_Connection != connection) return;
+        m_Connection = nullptr;
     }
     m_Reason = reason;
-    shutdown(line->descriptor, SHUT_RDWR);
+    shutdown(connection->descriptor, SHUT_RDWR);
 }
 
 bool CMySocket::SendUserMsg(CCommMsg& msg) {
-    const std::shared_ptr<Line> line = Current();
+    const std::shared_ptr<Connection> connection = Current();
     std::span<char> frame = msg.Frame();
-    if (!line || frame.empty() || frame.size() > CLIENT_FRAME_MAX) return false;
+    if (!connection || frame.empty() || frame.size() > CLIENT_FRAME_MAX) return false;
 
-    std::lock_guard lock(line->sending);
-    FrameCodec::Scramble(frame, ++line->sent);
+    std::lock_guard lock(connection->sending);
+    FrameCodec::Scramble(frame, ++connection->sent);
     while (!frame.empty()) {
-        const ssize_t n = send(line->descriptor, frame.data(), frame.size(), MSG_NOSIGNAL);
+        const ssize_t n = send(connection->descriptor, frame.data(), frame.size(), MSG_NOSIGNAL);
         if (n > 0) {
             frame = frame.subspan(n);
             continue;
         }
         if (n < 0 && errno == EINTR) continue;
-        pollfd wait{line->descriptor, POLLOUT, 0};
+        pollfd wait{connection->descriptor, POLLOUT, 0};
         if (n < 0 && (errno == EAGAIN || errno == EWOULDBLOCK) && poll(&wait, 1, Patience()) > 0) continue;
-        Drop(line, kSendFailed);
+        Drop(connection, kSendFailed);
         return false;
     }
     return true;
@@ -122,26 +122,27 @@ bool CMySocket::SendUserMsg(CCommMsg& msg) {
 void CMySocket::Wait(const CMySocket& a, const CMySocket& b, int milliseconds) {
     pollfd waits[2];
     int count = 0;
-    const std::shared_ptr<Line> lines[] = {a.Current(), b.Current()};  // kept open: no new file may get their numbers
-    for (const auto& line : lines) {
-        if (line) waits[count++] = {line->descriptor, POLLIN, 0};
+    const std::shared_ptr<Connection> connections[] = {a.Current(),
+                                                       b.Current()};  // kept open: no new file may get their numbers
+    for (const auto& connection : connections) {
+        if (connection) waits[count++] = {connection->descriptor, POLLIN, 0};
     }
     poll(waits, count, milliseconds);
 }
 
 bool CMySocket::RecvUpdateBySocket() {
-    const std::shared_ptr<Line> line = Current();
-    if (line != m_Reading) m_Received.Clear();  // what is left came from the previous connection
-    m_Reading = line;
-    if (!line) return false;
+    const std::shared_ptr<Connection> connection = Current();
+    if (connection != m_Reading) m_Received.Clear();  // what is left came from the previous connection
+    m_Reading = connection;
+    if (!connection) return false;
 
     const std::span<char> space = m_Received.Space();
-    const ssize_t n = recv(line->descriptor, space.data(), space.size(), MSG_DONTWAIT);
+    const ssize_t n = recv(connection->descriptor, space.data(), space.size(), MSG_DONTWAIT);
     if (n > 0) {
         m_Received.Received(n);
         return true;
     }
-    if (n == 0 || (errno != EAGAIN && errno != EWOULDBLOCK && errno != EINTR)) Drop(line, kServerClosed);
+    if (n == 0 || (errno != EAGAIN && errno != EWOULDBLOCK && errno != EINTR)) Drop(connection, kServerClosed);
     return false;
 }
 

@@ -38,15 +38,15 @@ public:
     static void Wait(const CMySocket& a, const CMySocket& b, int milliseconds);  // until a or b has received something
 
 private:
-    struct Line;  // an open descriptor: it closes when the last thread that uses it lets go
-    std::shared_ptr<Line> Current() const;
-    void Drop(const std::shared_ptr<Line>& line, int reason);
+    struct Connection;  // an open descriptor: it closes when the last thread that uses it lets go
+    std::shared_ptr<Connection> Current() const;
+    void Drop(const std::shared_ptr<Connection>& connection, int reason);
 
-    mutable std::mutex m_Lock;  // for m_Line and m_Closed; never held while waiting
-    std::shared_ptr<Line> m_Line;
+    mutable std::mutex m_Lock;  // for m_Connection and m_Closed; never held while waiting
+    std::shared_ptr<Connection> m_Connection;
     std::uint64_t m_Closed = 0;  // how often the socket was closed: a connect that began before that is given up
     std::atomic<int> m_Reason{kReleased};
 
-    std::shared_ptr<Line> m_Reading;  // the connection that m_Received belongs to
+    std::shared_ptr<Connection> m_Reading;  // the connection that m_Received belongs to
     FrameBuffer m_Received{SERVER_BODY_MAX};
 };

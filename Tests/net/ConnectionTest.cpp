@@ -45,19 +45,19 @@ protected:
     }
     // Plays the login server's part in a connection that succeeds.
     void ShowTheWay() {
-        auto line = login.Accept();
-        ASSERT_TRUE(line);
-        line->Send(MSG_VERSION_NTF, VERSION_NTF{{}, CLIENT_VERSION});
-        ASSERT_EQ(line->NextId(), MSG_GAME_SERVER_REQ);
-        line->Send(MSG_GAME_SERVER_RES, GameServer());
-        EXPECT_TRUE(line->HasEnded());
+        auto connection = login.Accept();
+        ASSERT_TRUE(connection);
+        connection->Send(MSG_VERSION_NTF, VERSION_NTF{{}, CLIENT_VERSION});
+        ASSERT_EQ(connection->NextId(), MSG_GAME_SERVER_REQ);
+        connection->Send(MSG_GAME_SERVER_RES, GameServer());
+        EXPECT_TRUE(connection->HasEnded());
     }
-    FakeLine Connected() {
+    FakeConnection Connected() {
         manager.CheckConnectStatus(true, false);
         ShowTheWay();
-        auto line = game.Accept();
-        EXPECT_TRUE(line && Soon([&] { return manager.LoginOK(); }));
-        return line ? std::move(*line) : FakeLine(-1);
+        auto connection = game.Accept();
+        EXPECT_TRUE(connection && Soon([&] { return manager.LoginOK(); }));
+        return connection ? std::move(*connection) : FakeConnection(-1);
     }
 
     // An address of its own for every process, so that tests can run side by side
@@ -70,12 +70,12 @@ protected:
 }  // namespace
 
 TEST_F(Connection, IsRestoredAfterABreak) {
-    FakeLine line = Connected();
+    FakeConnection connection = Connected();
     Send(MSG_NOTICE_REQ);
-    EXPECT_EQ(line.NextId(), MSG_NOTICE_REQ);
+    EXPECT_EQ(connection.NextId(), MSG_NOTICE_REQ);
     EXPECT_FALSE(manager.CheckConnectStatus(true, false));
 
-    line.Close();
+    connection.Close();
     ShowTheWay();
     auto again = game.Accept();
     ASSERT_TRUE(again && Soon([&] { return manager.LoginOK(); }));
@@ -89,33 +89,33 @@ TEST_F(Connection, TellsWhyItHasFailedAndWhetherItTriesAgain) {
     memset(endless.address, '1', sizeof(endless.address));
     const struct {
         const char* name;
-        std::function<void(FakeLine&)> play;
+        std::function<void(FakeConnection&)> play;
         int error;
         bool again;
     } cases[] = {
         {"newer server",
-         [](FakeLine& line) {
-             line.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1003});
+         [](FakeConnection& connection) {
+             connection.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1003});
          },
          3, false},
         {"older server",
-         [](FakeLine& line) {
-             line.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1001});
+         [](FakeConnection& connection) {
+             connection.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1001});
          },
          4, false},
-        {"refused", [](FakeLine& line) { line.Send(MSG_GAME_SERVER_FAIL_RES); }, 5, true},
+        {"refused", [](FakeConnection& connection) { connection.Send(MSG_GAME_SERVER_FAIL_RES); }, 5, true},
         {"no such port",
-         [&](FakeLine& line) {
-             line.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1002});
-             line.NextId();
-             line.Send(MSG_GAME_SERVER_RES, nowhere);
+         [&](FakeConnection& connection) {
+             connection.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1002});
+             connection.NextId();
+             connection.Send(MSG_GAME_SERVER_RES, nowhere);
          },
          7, true},
         {"no address",
-         [&](FakeLine& line) {
-             line.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1002});
-             line.NextId();
-             line.Send(MSG_GAME_SERVER_RES, endless);
+         [&](FakeConnection& connection) {
+             connection.Send(MSG_VERSION_NTF, VERSION_NTF{{}, 1002});
+             connection.NextId();
+             connection.Send(MSG_GAME_SERVER_RES, endless);
          },
          7, true},
     };
@@ -123,9 +123,9 @@ TEST_F(Connection, TellsWhyItHasFailedAndWhetherItTriesAgain) {
         manager.Release(true);
         while (login.Accept(40)) {}  // a connect that was under way
         manager.CheckConnectStatus(true, false);
-        auto line = login.Accept();
-        ASSERT_TRUE(line) << test.name;
-        test.play(*line);
+        auto connection = login.Accept();
+        ASSERT_TRUE(connection) << test.name;
+        test.play(*connection);
         EXPECT_TRUE(Soon([&] { return manager.Get_ConnectError() == test.error; })) << test.name;
         manager.Set_CallProcess_Start();  // an app that was away must not forget that it is too old
         manager.Set_CallProcess_End();
@@ -136,15 +136,15 @@ TEST_F(Connection, TellsWhyItHasFailedAndWhetherItTriesAgain) {
 // Megabytes that nobody reads: far more than the queue and the buffers on their way can hold
 TEST_F(Connection, NoMessageIsLostWhileNobodyTakesThem) {
     static constexpr std::int32_t kMessages = 2000;
-    FakeLine line = Connected();
+    FakeConnection connection = Connected();
     const std::vector<char> filling(SERVER_BODY_MAX, 'x');
     const auto length = [](int i) { return i * 7919 % 100000; };
     std::thread server([&] {
         for (std::int32_t i = 0; i < kMessages; ++i) {
-            line.Send(MSG_IGNORED_163, i);
+            connection.Send(MSG_IGNORED_163, i);
             CCommMsg message(MSG_MATCH_TYPE);
             message.Push(i).PushData(filling.data(), length(i));
-            line.Send(message);
+            connection.Send(message);
         }
     });
     EXPECT_TRUE(Soon([&] { return manager.Waiting() > 500; }));
@@ -160,20 +160,20 @@ TEST_F(Connection, NoMessageIsLostWhileNobodyTakesThem) {
 }
 
 TEST_F(Connection, ManyChangesOfAListLeaveOneMessage) {
-    FakeLine line = Connected();
+    FakeConnection connection = Connected();
     for (int i = 0; i < 600; ++i)
-        for (const int id : {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF}) line.Send(id, std::int32_t{0});
-    line.Send(MSG_MOVE, GAME_MOVE{});
+        for (const int id : {MSG_USER_CHANGE_NTF, MSG_ROOM_CHANGE_NTF}) connection.Send(id, std::int32_t{0});
+    connection.Send(MSG_MOVE, GAME_MOVE{});
     ASSERT_TRUE(Soon([&] { return manager.Waiting() == 3; })) << manager.Waiting();
 }
 
 TEST_F(Connection, PingsWhenNothingElseIsSent) {
-    FakeLine line = Connected();
+    FakeConnection connection = Connected();
     const double start = Clock::Now();
     double shortest = 1e9;  // of three pauses, because a busy machine may hold up any ping
     for (int i = 0; i < 3; ++i) {
         const double before = Clock::Now();
-        const auto msg = line.Next();
+        const auto msg = connection.Next();
         ASSERT_TRUE(msg);
         EXPECT_EQ(msg->id, MSG_PING);
         shortest = std::min(shortest, Clock::Now() - before);
@@ -184,7 +184,7 @@ TEST_F(Connection, PingsWhenNothingElseIsSent) {
 
 // Nothing is closed, but no ping is answered, and then no request of the next login either.
 TEST_F(Connection, GivesUpOnAServerThatFallsSilent) {
-    const FakeLine line = Connected();
+    const FakeConnection connection = Connected();
     const auto silent = login.Accept();
     ASSERT_TRUE(silent);
     EXPECT_FALSE(manager.LoggedIn());
@@ -200,33 +200,33 @@ TEST_F(Connection, TheMinutesUntilACoinGoOnWhileTheComputerSleeps) {
 }
 
 TEST_F(Connection, EndsAfterAnAbsenceAndComesBack) {
-    FakeLine line = Connected();
+    FakeConnection connection = Connected();
     Config().line.away_notice = AWAY_REQ{7, 12, 1, AWAY_CALL, 0};
     Config().line.away_seconds = 10;
     manager.Set_CallProcess_Start();
-    EXPECT_EQ(line.NextId(), MSG_AUTO_MATCH_DELETE_REQ);
-    auto notice = line.Next();
+    EXPECT_EQ(connection.NextId(), MSG_AUTO_MATCH_DELETE_REQ);
+    auto notice = connection.Next();
     ASSERT_TRUE(notice);
     ASSERT_EQ(notice->id, MSG_AWAY_REQ);
     AWAY_REQ away;
     ASSERT_TRUE(notice->Reader().Take(away));
     EXPECT_EQ(away.away_kind, AWAY_CALL);
 
-    EXPECT_TRUE(line.HasEnded());
+    EXPECT_TRUE(connection.HasEnded());
     EXPECT_FALSE(login.Accept(400)) << "nobody is there to talk to";
     manager.Set_CallProcess_End();
     EXPECT_TRUE(login.Accept());
 }
 
 TEST_F(Connection, StaysDownOnceGivenUpOrLoggedOut) {
-    FakeLine line = Connected();
+    FakeConnection connection = Connected();
     ASSERT_TRUE(manager.GameSv_SendLogOut());
-    ASSERT_EQ(line.NextId(), MSG_LOGOUT_REQ);
-    line.Close();
+    ASSERT_EQ(connection.NextId(), MSG_LOGOUT_REQ);
+    connection.Close();
     EXPECT_FALSE(login.Accept(400)) << "logged out";
 
     manager.Release(true);
-    FakeLine second = Connected();
+    FakeConnection second = Connected();
     second.Send(MSG_MATCH_TYPE, std::int32_t{1});
     manager.Release(true);
     EXPECT_FALSE(login.Accept(400)) << "given up";
@@ -240,11 +240,11 @@ TEST_F(Connection, ManyThreadsMayUseIt) {
     std::atomic<int> logins{0};
     std::thread server([&] {
         while (!stop) {
-            auto line = login.Accept(20);
-            if (!line) continue;
-            line->Send(MSG_VERSION_NTF, VERSION_NTF{{}, CLIENT_VERSION});
-            if (!line->Next(100)) continue;
-            line->Send(MSG_GAME_SERVER_RES, GameServer());
+            auto connection = login.Accept(20);
+            if (!connection) continue;
+            connection->Send(MSG_VERSION_NTF, VERSION_NTF{{}, CLIENT_VERSION});
+            if (!connection->Next(100)) continue;
+            connection->Send(MSG_GAME_SERVER_RES, GameServer());
             auto room = game.Accept(100);
             if (!room) continue;
             ++logins;

@@ -23,11 +23,11 @@ inline bool IsReadable(int descriptor, int milliseconds = kHang) {
     return poll(&wait, 1, milliseconds) > 0;
 }
 
-class FakeLine {
+class FakeConnection {
 public:
-    explicit FakeLine(int descriptor) : m_Descriptor(descriptor) {}
-    FakeLine(FakeLine&& other) : m_Descriptor(std::exchange(other.m_Descriptor, -1)) {}
-    ~FakeLine() { Close(); }
+    explicit FakeConnection(int descriptor) : m_Descriptor(descriptor) {}
+    FakeConnection(FakeConnection&& other) : m_Descriptor(std::exchange(other.m_Descriptor, -1)) {}
+    ~FakeConnection() { Close(); }
 
     void Close() {
         if (m_Descriptor >= 0) close(std::exchange(m_Descriptor, -1));
@@ -104,9 +104,9 @@ public:
     }
     ~FakeServer() { close(m_Descriptor); }
 
-    std::optional<FakeLine> Accept(int milliseconds = kHang) {
+    std::optional<FakeConnection> Accept(int milliseconds = kHang) {
         if (!IsReadable(m_Descriptor, milliseconds)) return {};
-        return FakeLine(accept(m_Descriptor, nullptr, nullptr));
+        return FakeConnection(accept(m_Descriptor, nullptr, nullptr));
     }
 
 private:

@@ -33,11 +33,11 @@ protected:
         Put(info.address, m_Address);
         info.port = kGamePort;
         way->Send(MSG_GAME_SERVER_RES, info);
-        auto line = m_Game.Accept();
-        ASSERT_TRUE(line && Await([&] { return m_Socket.ConnectOK(); }));
+        auto connection = m_Game.Accept();
+        ASSERT_TRUE(connection && Await([&] { return m_Socket.ConnectOK(); }));
         m_Socket.SetLoggedIn();
         m_Socket.TakeLostRequests();  // they are from the test before
-        m_Line.emplace(std::move(*line));
+        m_Connection.emplace(std::move(*connection));
     }
     void TearDown() override {
         Until([] { return !IsLeaving(); });  // a change of screens would go on in the next test
@@ -83,10 +83,10 @@ protected:
     }
     void Tell(CCommMsg& message) {
         const unsigned taken = m_Socket.FramesTaken();
-        m_Line->Send(message);
+        m_Connection->Send(message);
         EXPECT_TRUE(Await([&] { return m_Socket.FramesTaken() != taken; })) << "the line is gone";
     }
-    void HangUp() { m_Line.reset(); }
+    void HangUp() { m_Connection.reset(); }
     // The next message of the screen, which must be of this kind
     template <class RECORD>
     RECORD Sent(int id) {
@@ -155,7 +155,7 @@ private:
     std::optional<ReceivedMsg> Next(double seconds, int milliseconds) {
         std::optional<ReceivedMsg> message;
         const auto has_come = [&](int patience) {
-            while ((message = m_Line->Next(patience)) && message->id == MSG_PING) ++pings;
+            while ((message = m_Connection->Next(patience)) && message->id == MSG_PING) ++pings;
             return message.has_value();
         };
         if (!Until([&] { return has_come(0); }, seconds)) has_come(milliseconds);
@@ -167,6 +167,6 @@ private:
     const std::string m_Address =
         "127.10." + std::to_string(getpid() / 250 % 250) + "." + std::to_string(getpid() % 250 + 1);
     FakeServer m_Login{m_Address, LOGIN_PORT}, m_Game{m_Address, kGamePort};
-    std::optional<FakeLine> m_Line;
+    std::optional<FakeConnection> m_Connection;
     CSocketMng& m_Socket = *CSocketMng::GetInst();
 };
