@@ -24,7 +24,7 @@ done
 control set sora fame_title 3
 server --computers 0 --auto-join --no-offers  # a server finds out who holds a title only when it starts
 
-line sora "delay 4000"
+connection sora "delay 4000"
 client sora --language kor <<END
 $study
 tap 0 220

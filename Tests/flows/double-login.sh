@@ -17,7 +17,7 @@ taptext "Cancel"
 wait 20
 END
 reached old there
-line new "delay 100"
+connection new "delay 100"
 client new <<'END'
 until text "on another device"
 taptext "Continue"
@@ -29,4 +29,4 @@ expect scene lobby
 quit
 END
 reached new asks
-line new "delay 4000"
+connection new "delay 4000"

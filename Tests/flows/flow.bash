@@ -7,9 +7,9 @@
 #                                       none of the app's first explanations
 #   client NAME OPTION... <<END ... END     starts the app with that script; the same name keeps its home. The device
 #                                       speaks English, or what `locale` says
-#   line NAME COMMAND                   disturbs the connection of that client; `bad-line` lists the commands. The first
+#   connection NAME COMMAND             disturbs the connection of that client; `bad-connection` lists the commands. The first
 #                                       time must come before the client, which then does not connect directly. With
-#                                       KESTRUNE_LINE="delay 1500" all clients begin like this
+#                                       KESTRUNE_CONNECTION="delay 1500" all clients begin like this
 #   crash NAME                          kills that client
 #   finish NAME...                      waits for these clients, without names for all. The end of a flow does it too
 #   reached NAME FILE                   waits until that client's script has written FILE, with `dump` or `shot`
@@ -69,7 +69,7 @@ player() {
     echo 'AccountSyncType=i:1' >>"$folder/$1/home/settings.ini"
 }
 
-line() {
+connection() {
     local name=$1 log=$folder/$1/line.log
     shift
     if [ -n "${lines[$name]:-}" ]; then
@@ -78,7 +78,7 @@ line() {
     fi
     mkdir -p "$folder/$name"
     lines[$name]=${address%.*}.$(((${address##*.} + ${#lines[@]}) % 254 + 1))
-    "$build/bad-line" "${lines[$name]}" "$address" "$folder/$name/line" "$*" >"$log" 2>&1 &
+    "$build/bad-connection" "${lines[$name]}" "$address" "$folder/$name/line" "$*" >"$log" 2>&1 &
     line_ids[$name]=$!
     until grep -qs "^Listening" "$log"; do
         kill -0 $! 2>/dev/null || fail "No line: $(cat "$log")"
@@ -89,7 +89,7 @@ line() {
 client() {
     local name=$1
     shift
-    [ -z "${KESTRUNE_LINE:-}" ] || [ -n "${lines[$name]:-}" ] || line "$name" "$KESTRUNE_LINE"
+    [ -z "${KESTRUNE_CONNECTION:-}" ] || [ -n "${lines[$name]:-}" ] || connection "$name" "$KESTRUNE_CONNECTION"
     [ -z "${clients[$name]:-}" ] || finish "$name"
     mkdir -p "$folder/$name/home"
     cat >"$folder/$name/script"

@@ -19,9 +19,9 @@ trouble() {
     fi
     [[ $what =~ delay|off ]] || what+=$way
     troubles[${what%% [0-9]*}]=$((${troubles[${what%% [0-9]*}]:-0} + 1))
-    line "$name" "$what"
+    connection "$name" "$what"
     pause 2 9  # longer stalls count as lost connections, too
-    line "$name" "$([ "$what" = off ] && echo on || echo go)"
+    connection "$name" "$([ "$what" = off ] && echo on || echo go)"
 }
 
 # Resigns once the connections have been good for a minute.
@@ -38,7 +38,7 @@ for ((game = 1; game <= games; ++game)); do
     [ $((game % 2)) = 1 ] || { loser=bert winner=Black; }  # they lose in turn, so that their ranks stay the same
     for player in "anna 18" "bert 16"; do
         read -r name rank <<<"$player"
-        line $name "delay 200"
+        connection $name "delay 200"
         client $name <<END
 until text "$name(1"
 dump in-lobby
@@ -65,7 +65,7 @@ END
         trouble "$(shuf -n 1 -e anna bert)"
         for name in anna bert; do kill -0 "${clients[$name]}" 2>/dev/null || finish $name; done
     done
-    for name in anna bert; do line $name "delay 200"; done
+    for name in anna bert; do connection $name "delay 200"; done
     finish
 
     # Black has two stones more than moves: the handicap.

@@ -9,7 +9,7 @@ source "$(dirname "$0")/moves.bash"
 server --computers 0 --auto-join --main 1 --periods 1 --period 12
 player anna
 player bert
-line anna "delay 200"
+connection anna "delay 200"
 client anna <<END
 $(enter "anna(18k)")
 $(late 2)
@@ -35,7 +35,7 @@ END
 meet
 for move in 2 4; do
     reached anna soon-$move.txt
-    line anna fail 5
+    connection anna fail 5
 done
 reached bert moves
-line anna fail 8
+connection anna fail 8

@@ -20,7 +20,7 @@ END
 
 start
 player mira
-line mira "delay 0"
+connection mira "delay 0"
 client mira <<END
 java purchase fail
 $(buy)
@@ -108,9 +108,9 @@ END
 reached mira rich
 control set mira rank 109
 reached mira asking
-line mira stall down
+connection mira stall down
 reached mira asked
-line mira cut
+connection mira cut
 reached mira paying
 stop_server
 agree mira

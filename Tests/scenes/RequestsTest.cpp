@@ -2,7 +2,7 @@
 #include "server/TestClient.h"
 
 #include "Server/Handlers.h"
-#include "line/BadLine.h"
+#include "connection/BadConnection.h"
 
 #include <map>
 #include <thread>
@@ -357,7 +357,7 @@ protected:
     TestClient m_Bert{m_Server};
     const std::string m_Address =
         "127.78." + std::to_string(getpid() >> 8 & 255) + "." + std::to_string(getpid() & 255);
-    BadLine m_Line{m_Address, m_Server.GetWorld().game_address};
+    BadConnection m_Line{m_Address, m_Server.GetWorld().game_address};
     const struct Account* m_Anna = nullptr;  // Anna's account on the server
     int m_Awaited = 0, m_Asked = 0;          // a message of the app, and how often it has come
     Cut m_Cut = kNever;

@@ -10,7 +10,7 @@ player anna
 player bert
 
 for trouble in "die" "die up" "die down" "cut up" "cut down" "off"; do
-    line anna "delay 300"
+    connection anna "delay 300"
     client anna <<END
 $(enter "anna(18k)")
 $(plays black 1 5)
@@ -39,11 +39,11 @@ END
     meet
     reached anna before.txt
     reached bert before.txt
-    line anna "$trouble"
+    connection anna "$trouble"
     failed=$(seconds)
     reached bert told.txt
     told=$(($(seconds) - failed))
-    [ "$trouble" != off ] || line anna on
+    [ "$trouble" != off ] || connection anna on
     good=$([ "$trouble" = off ] && seconds || echo "$failed")
     reached anna back.txt
     back=$(($(seconds) - good))

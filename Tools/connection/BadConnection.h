@@ -10,11 +10,11 @@
 
 // A connection between apps and a server that fails in every way in which a phone's does. Apps connect to its address
 // as they would to the server's. Times are those of the game's clock.
-class BadLine {
+class BadConnection {
 public:
-    BadLine(std::string address, std::string server);
-    ~BadLine();
-    BadLine(const BadLine&) = delete;
+    BadConnection(std::string address, std::string server);
+    ~BadConnection();
+    BadConnection(const BadConnection&) = delete;
 
     static const char* const kCommands;  // what Do understands
     bool Do(const std::string& command);
@@ -44,19 +44,19 @@ private:
 
     void Listen(int port);
     void Accept(int listener, int port);
-    void Follow(Connection& line, Way way, std::span<const char> bytes) const;
-    void Read(Connection& line, Way way);
-    void Pass(Connection& line, Way way);
-    void Kill(Connection& line, Way way);
-    void Cut(Connection& line, Way way);
-    std::vector<char> Answers(Connection& line, const std::vector<char>& bytes);
+    void Follow(Connection& connection, Way way, std::span<const char> bytes) const;
+    void Read(Connection& connection, Way way);
+    void Pass(Connection& connection, Way way);
+    void Kill(Connection& connection, Way way);
+    void Cut(Connection& connection, Way way);
+    std::vector<char> Answers(Connection& connection, const std::vector<char>& bytes);
 
     const std::string m_Address, m_Server;
     struct Port {
         int number, listener;
     };
     std::vector<Port> m_Ports;
-    std::list<Connection> m_Lines;
+    std::list<Connection> m_Connections;
     std::vector<int> m_Dead;  // these sockets stay open: closing them would tell the other side
     double m_Delay = 0;       // seconds, for a whole round trip
     static constexpr double kNever = 1e18;

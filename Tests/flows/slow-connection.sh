@@ -8,8 +8,8 @@ source "$(dirname "$0")/purse.bash"
 server --computers 0 --auto-join --main 1 --periods 1 --period 8
 player anna
 player bert
-line anna "delay 2000"
-line bert "delay 2000"
+connection anna "delay 2000"
+connection bert "delay 2000"
 client anna <<END
 $(enter "anna(18k)")
 $(for i in 2 4 6; do late $i; done)
@@ -31,7 +31,7 @@ END
 meet
 
 player mira
-line mira "delay 6000"
+connection mira "delay 6000"
 exchange='taptag '$coin_button'
 until text "available"
 taptag '$exchange_for_coins'

@@ -1,4 +1,4 @@
-#include "BadLine.h"
+#include "BadConnection.h"
 
 #include <arpa/inet.h>
 #include <linux/filter.h>
@@ -16,7 +16,7 @@
 #include "Net/MessageIds.h"
 #include "State/Records.h"
 
-const char* const BadLine::kCommands = R"(  delay MS          makes a round trip take this long
+const char* const BadConnection::kCommands = R"(  delay MS          makes a round trip take this long
   stall [up|down]   holds back what is sent to the server, to the app, or both ways
   go                delivers what was held back
   fail SECONDS      holds back both ways, and delivers after exactly this time
@@ -44,20 +44,21 @@ static sockaddr_in Name(const std::string& address, int port) {
     return name;
 }
 
-BadLine::BadLine(std::string address, std::string server) : m_Address(std::move(address)), m_Server(std::move(server)) {
+BadConnection::BadConnection(std::string address, std::string server)
+    : m_Address(std::move(address)), m_Server(std::move(server)) {
     Listen(LOGIN_PORT);
 }
 
-BadLine::~BadLine() {
+BadConnection::~BadConnection() {
     for (const Port& port : m_Ports) close(port.listener);
-    for (const Connection& line : m_Lines)
-        for (int socket : line.from) close(socket);
+    for (const Connection& connection : m_Connections)
+        for (int socket : connection.from) close(socket);
     for (int socket : m_Dead) close(socket);
 }
 
 // --- Connections ---
 
-void BadLine::Listen(int port) {
+void BadConnection::Listen(int port) {
     if (std::ranges::count(m_Ports, port, &Port::number) > 0) return;
     const int listener = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0), yes = 1;
     setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof(yes));
@@ -68,7 +69,7 @@ void BadLine::Listen(int port) {
     if (m_Off) Deafen(listener);
 }
 
-void BadLine::Accept(int listener, int port) {
+void BadConnection::Accept(int listener, int port) {
     const int app = accept4(listener, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC), yes = 1;
     if (app < 0) return;
     const int server = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
@@ -79,14 +80,14 @@ void BadLine::Accept(int listener, int port) {
         return;
     }
     for (int end : {app, server}) setsockopt(end, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
-    Connection& line = m_Lines.emplace_back();
-    line.from[kUp] = app;
-    line.from[kDown] = server;
-    line.asks_for_server = port == LOGIN_PORT;
+    Connection& connection = m_Connections.emplace_back();
+    connection.from[kUp] = app;
+    connection.from[kDown] = server;
+    connection.asks_for_server = port == LOGIN_PORT;
 }
 
 // The server's answers, with the address of this connection in place of the server's
-std::vector<char> BadLine::Answers(Connection& line, const std::vector<char>& bytes) {
+std::vector<char> BadConnection::Answers(Connection& connection, const std::vector<char>& bytes) {
     std::vector<char> out;
     const auto add = [&](ReceivedMsg message) {
         if (GAME_SERVER_INFO info; message.id == MSG_GAME_SERVER_RES && message.Reader().Take(info)) {
@@ -95,16 +96,16 @@ std::vector<char> BadLine::Answers(Connection& line, const std::vector<char>& by
             message.body.assign(reinterpret_cast<const char*>(&info), reinterpret_cast<const char*>(&info + 1));
         }
         std::vector<char> frame = FrameCodec::MakeFrame(message.id, message.body.data(), message.body.size());
-        FrameCodec::Scramble(frame, ++line.sequence);
+        FrameCodec::Scramble(frame, ++connection.sequence);
         out.insert(out.end(), frame.begin(), frame.end());
     };
     for (size_t taken = 0; taken < bytes.size();) {
-        const std::span<char> space = line.answers.Space();
+        const std::span<char> space = connection.answers.Space();
         const size_t size = std::min(space.size(), bytes.size() - taken);
         std::copy_n(bytes.begin() + static_cast<ptrdiff_t>(taken), size, space.begin());
-        line.answers.Received(size);
+        connection.answers.Received(size);
         taken += size;
-        for (std::span<char> frame; line.answers.Next(frame) == FrameBuffer::kFrame;)
+        for (std::span<char> frame; connection.answers.Next(frame) == FrameBuffer::kFrame;)
             if (const auto message = FrameCodec::Open(frame); message && message->id == MSG_BUNDLE)
                 FrameCodec::OpenBundle(*message, add);
             else if (message)
@@ -113,10 +114,10 @@ std::vector<char> BadLine::Answers(Connection& line, const std::vector<char>& by
     return out;
 }
 
-void BadLine::Follow(Connection& line, Way way, std::span<const char> bytes) const {
+void BadConnection::Follow(Connection& connection, Way way, std::span<const char> bytes) const {
     const auto& tell = way == kUp ? on_request : on_answer;
-    FrameBuffer& buffer = way == kUp ? line.requests : line.answers;
-    while (tell && !line.asks_for_server && !bytes.empty()) {
+    FrameBuffer& buffer = way == kUp ? connection.requests : connection.answers;
+    while (tell && !connection.asks_for_server && !bytes.empty()) {
         const std::span<char> space = buffer.Space();
         const size_t size = std::min(space.size(), bytes.size());
         std::copy_n(bytes.begin(), size, space.begin());
@@ -127,51 +128,52 @@ void BadLine::Follow(Connection& line, Way way, std::span<const char> bytes) con
     }
 }
 
-void BadLine::Read(Connection& line, Way way) {
+void BadConnection::Read(Connection& connection, Way way) {
     std::vector<char> bytes(65536);
-    const ssize_t size = recv(line.from[way], bytes.data(), bytes.size(), MSG_DONTWAIT);
+    const ssize_t size = recv(connection.from[way], bytes.data(), bytes.size(), MSG_DONTWAIT);
     if (size < 0 && (errno == EAGAIN || errno == EINTR)) return;
     bytes.resize(static_cast<size_t>(std::max<ssize_t>(size, 0)));
-    if (way == kDown && line.asks_for_server && size > 0 && (bytes = Answers(line, bytes)).empty()) return;
-    if (way == kUp) Follow(line, way, bytes);
-    line.held[way].push_back({Clock::Now() + m_Delay / 2, std::move(bytes)});
+    if (way == kDown && connection.asks_for_server && size > 0 && (bytes = Answers(connection, bytes)).empty()) return;
+    if (way == kUp) Follow(connection, way, bytes);
+    connection.held[way].push_back({Clock::Now() + m_Delay / 2, std::move(bytes)});
 }
 
-void BadLine::Pass(Connection& line, Way way) {
-    while (!line.stalled[way] && !line.held[way].empty() && line.held[way].front().due <= Clock::Now()) {
-        std::vector<char>& bytes = line.held[way].front().bytes;
+void BadConnection::Pass(Connection& connection, Way way) {
+    while (!connection.stalled[way] && !connection.held[way].empty() &&
+           connection.held[way].front().due <= Clock::Now()) {
+        std::vector<char>& bytes = connection.held[way].front().bytes;
         if (bytes.empty()) {
-            shutdown(line.from[1 - way], SHUT_RDWR);
-            line.over = true;
+            shutdown(connection.from[1 - way], SHUT_RDWR);
+            connection.over = true;
             return;
         }
-        const ssize_t size = send(line.from[1 - way], bytes.data(), bytes.size(), MSG_DONTWAIT | MSG_NOSIGNAL);
+        const ssize_t size = send(connection.from[1 - way], bytes.data(), bytes.size(), MSG_DONTWAIT | MSG_NOSIGNAL);
         if (size < 0) {
-            line.over = errno != EAGAIN && errno != EINTR;
+            connection.over = errno != EAGAIN && errno != EINTR;
             return;
         }
-        if (way == kDown) Follow(line, way, {bytes.data(), static_cast<size_t>(size)});
+        if (way == kDown) Follow(connection, way, {bytes.data(), static_cast<size_t>(size)});
         bytes.erase(bytes.begin(), bytes.begin() + size);
-        if (bytes.empty()) line.held[way].pop_front();
+        if (bytes.empty()) connection.held[way].pop_front();
     }
 }
 
 // --- What happens to them ---
 
-void BadLine::Kill(Connection& line, Way way) {
-    if (line.dead[way]) return;
-    line.dead[way] = line.stalled[way] = true;
-    line.held[way].clear();
-    Deafen(line.from[way]);
+void BadConnection::Kill(Connection& connection, Way way) {
+    if (connection.dead[way]) return;
+    connection.dead[way] = connection.stalled[way] = true;
+    connection.held[way].clear();
+    Deafen(connection.from[way]);
 }
 
 // Ends one direction. The side that it leads to is told that the connection is closed.
-void BadLine::Cut(Connection& line, Way way) {
-    Kill(line, way);
-    shutdown(line.from[1 - way], SHUT_RDWR);
+void BadConnection::Cut(Connection& connection, Way way) {
+    Kill(connection, way);
+    shutdown(connection.from[1 - way], SHUT_RDWR);
 }
 
-bool BadLine::Do(const std::string& command) {
+bool BadConnection::Do(const std::string& command) {
     std::istringstream words(command);
     std::string name, way;
     double number = 0;
@@ -188,9 +190,9 @@ bool BadLine::Do(const std::string& command) {
     }
     words >> way;
     const auto each = [&](auto&& happen) {
-        for (Connection& line : m_Lines)
+        for (Connection& connection : m_Connections)
             for (const Way one : {kUp, kDown})
-                if (way.empty() || way == (one == kUp ? "up" : "down")) happen(line, one);
+                if (way.empty() || way == (one == kUp ? "up" : "down")) happen(connection, one);
         return true;
     };
     const auto listeners = [&](bool off) {
@@ -203,26 +205,28 @@ bool BadLine::Do(const std::string& command) {
                 setsockopt(port.listener, SOL_SOCKET, SO_DETACH_FILTER, &nothing, sizeof(nothing));
         return true;
     };
-    if (name == "stall") return each([](Connection& line, Way one) { line.stalled[one] = true; });
-    if (name == "go") return each([](Connection& line, Way one) { line.stalled[one] = line.dead[one]; });
-    if (name == "die") return each([this](Connection& line, Way one) { Kill(line, one); });
-    if (name == "cut") return each([this](Connection& line, Way one) { Cut(line, one); });
-    if (name == "off") return each([this](Connection& line, Way one) { Kill(line, one); }) && listeners(true);
+    if (name == "stall") return each([](Connection& connection, Way one) { connection.stalled[one] = true; });
+    if (name == "go")
+        return each([](Connection& connection, Way one) { connection.stalled[one] = connection.dead[one]; });
+    if (name == "die") return each([this](Connection& connection, Way one) { Kill(connection, one); });
+    if (name == "cut") return each([this](Connection& connection, Way one) { Cut(connection, one); });
+    if (name == "off")
+        return each([this](Connection& connection, Way one) { Kill(connection, one); }) && listeners(true);
     return name == "on" && listeners(false);
 }
 
-void BadLine::Turn(double most_seconds) {
+void BadConnection::Turn(double most_seconds) {
     static constexpr size_t kHeldMost = 64;  // pieces; after that the sender's own system holds them
     std::vector<pollfd> waits = {{wake, POLLIN, 0}};
     for (const Port& port : m_Ports) waits.push_back({m_Off ? -1 : port.listener, POLLIN, 0});
     double next = std::min(Clock::Now() + most_seconds, m_GoesAt);
-    for (Connection& line : m_Lines)
+    for (Connection& connection : m_Connections)
         for (const Way way : {kUp, kDown}) {
-            const std::deque<Piece>& held = line.held[way];
+            const std::deque<Piece>& held = connection.held[way];
             const bool hung_up = !held.empty() && held.back().bytes.empty();
-            const bool reads = !line.dead[way] && !hung_up && held.size() < kHeldMost;
-            waits.push_back({reads ? line.from[way] : -1, POLLIN, 0});
-            if (!line.stalled[way] && !held.empty()) next = std::min(next, held.front().due);
+            const bool reads = !connection.dead[way] && !hung_up && held.size() < kHeldMost;
+            waits.push_back({reads ? connection.from[way] : -1, POLLIN, 0});
+            if (!connection.stalled[way] && !held.empty()) next = std::min(next, held.front().due);
         }
     poll(waits.data(), waits.size(), static_cast<int>(Clock::RealMilliseconds(next - Clock::Now())));
 
@@ -231,18 +235,18 @@ void BadLine::Turn(double most_seconds) {
         Do("go");
     }
     size_t i = 1 + m_Ports.size();
-    for (Connection& line : m_Lines)
+    for (Connection& connection : m_Connections)
         for (const Way way : {kUp, kDown})
-            if (waits[i++].revents) Read(line, way);
+            if (waits[i++].revents) Read(connection, way);
     for (size_t port = 0; port < m_Ports.size(); ++port)
         if (waits[port + 1].revents) Accept(m_Ports[port].listener, m_Ports[port].number);
-    for (Connection& line : m_Lines)
+    for (Connection& connection : m_Connections)
         for (const Way way : {kUp, kDown})
-            if (!line.over) Pass(line, way);
-    std::erase_if(m_Lines, [this](const Connection& line) {
-        if (!line.over) return false;
+            if (!connection.over) Pass(connection, way);
+    std::erase_if(m_Connections, [this](const Connection& connection) {
+        if (!connection.over) return false;
         for (const Way way : {kUp, kDown})
-            line.dead[way] ? m_Dead.push_back(line.from[way]) : void(close(line.from[way]));
+            connection.dead[way] ? m_Dead.push_back(connection.from[way]) : void(close(connection.from[way]));
         return true;
     });
 }
