@@ -147,7 +147,7 @@ static FRIEND_ANSWER Ask(World& world, const Account& from, const Account* to) {
     if (to == &from) return FRIEND_YOURSELF;
     if (Contains(from.friends, *to)) return FRIEND_ALREADY;
     if (!from.is_computer && from.friends.size() >= FRIENDS_MAX) return FRIEND_LIST_FULL;
-    if (!to->is_computer && to->friends.size() >= FRIENDS_MAX) return FRIEND_HIS_LIST_FULL;
+    if (!to->is_computer && to->friends.size() >= FRIENDS_MAX) return FRIEND_THEIR_LIST_FULL;
     if (Contains(to->blocked, from)) return FRIEND_HAS_BLOCKED_YOU;
     if (to->record.friend_option == FROM_NOBODY) return FRIEND_TAKES_NONE;
     if (Contains(to->asked_by, from)) return FRIEND_ASKED_BEFORE;
@@ -197,7 +197,7 @@ void OnFriendAnswer(World& world, User& user, const FRIEND_REGIST& answer) {
     if (answer.accept != 1) user.refused_friends[asker->Key()] = Clock::Now() + kAgainSeconds;
     if (answer.accept != 1 || Contains(asker->blocked, *user.account)) return;
     if (user.account->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_LIST_FULL);
-    if (!asker->is_computer && asker->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_HIS_LIST_FULL);
+    if (!asker->is_computer && asker->friends.size() >= FRIENDS_MAX) return SendResult(user, FRIEND_THEIR_LIST_FULL);
     Befriend(world, *user.account, *asker);
 }
 

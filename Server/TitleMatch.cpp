@@ -71,7 +71,7 @@ static void Wait(User& challenger, const User& holder, double now) {
 }
 
 static void CallChallenger(World& world, int index, User& holder, User& challenger) {
-    static constexpr double kOnHisWay = 5;  // seconds that the holder is kept free while the challenger sits down
+    static constexpr double kOnTheWay = 5;  // seconds that the holder is kept free while the challenger sits down
     const uint64_t key = challenger.account->Key();
     for (User* player : {&holder, &challenger})
         if (player->account->is_computer) LeaveGame(world, *player);
@@ -85,7 +85,7 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
     Title& title = world.titles[index];
     std::erase(title.queue, key);
     title.challenger = key;
-    Await(holder, kOnHisWay);
+    Await(holder, kOnTheWay);
     TakeToSeat(world, *room, kChallenger, challenger);
     if (challenger.ready || holder.account->is_computer) CallHolder(world, *room);  // computer players sit down at once
 }

@@ -105,7 +105,7 @@ $(press "The friend request was sent" "OK")
 until text "Online"
 shot friends.png
 
-# she takes black; he wants more time
+# she takes black; the other player wants more time
 $(ask_for_game "taptag $next_invited_color")
 until text "Waiting for your friend"
 until text "30 min"
@@ -119,7 +119,7 @@ $(press "Black wins by resignation" "OK")
 taptext "Exit"
 until scene lobby
 
-# he still looks at the board
+# the other player still looks at the board
 $(ask_for_game)
 $(press "Your friend is busy" "OK")
 dump busy
@@ -145,7 +145,7 @@ dump replay.txt
 taptext "Exit"
 until text "White: bert"
 
-# a request reaches him on the replay screen
+# a request reaches the user on the replay screen
 until text "71"
 taptag $friend_tab
 $(ask_for_game)
@@ -194,7 +194,7 @@ reached bert refused
 control set anna gold 72
 finish
 
-# The bookmark and what he has received show the board that they have played.
+# The bookmark and the received record show the board that they have played.
 for name in anna bert; do
     grep BoardView "$folder/$name/replay.txt" | grep -o '"[.XO/]*"' | tr -d './"\n' | grep -qx OXX ||
         fail "The replay of $name shows another board"

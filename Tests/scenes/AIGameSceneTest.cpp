@@ -323,7 +323,7 @@ TEST_F(AIGameScene, StaysWhenItCannotBeSaved) {
         std::filesystem::create_directory(file);  // so that no file can be written there
     Start();
     Play(5, 5);
-    ASSERT_TRUE(Until([] { return Says(Text(Txt::GameNotSaved)); }, 2)) << "he hears it at once";
+    ASSERT_TRUE(Until([] { return Says(Text(Txt::GameNotSaved)); }, 2)) << "the user is told at once";
     Pause(5);
     Click(Game::kExit);
     Reply(Answer::SaveForLater);

@@ -192,13 +192,13 @@ TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
              Pause();
              return StonesOf('O') == 1;
          }},
-        {"a game that he watches",
+        {"a game that the user watches",
          [] {
              ShowWatch();
              Arrive();
          },
          "lobby"},
-        {"the result of his own game", [&] { EndOnlineGame(); }, "lobby"},
+        {"the result of the user's own game", [&] { EndOnlineGame(); }, "lobby"},
         {"a question at the title",
          [] {
              ShowTitle();

@@ -270,7 +270,7 @@ TEST_F(LobbyShop, OnlyTheNameThatWasFoundFreeIsBought) {
     Tell(MSG_NICKNAME_CHECK_RES, int32_t{0});
     Pause(3);
     Go(Popup::kChange);
-    EXPECT_FALSE(Says(Txt::CheckNicknameFirst)) << "he has";
+    EXPECT_FALSE(Says(Txt::CheckNicknameFirst)) << "the nickname has been checked";
     Type(Popup::kField, "ab");
     Go(Popup::kCheck);
     EXPECT_TRUE(Asked(MSG_NICKNAME_CHECK_REQ));

@@ -117,7 +117,7 @@ TEST_F(TogetherGameScene, PlayGoesOnUnderAnEstimateAndStopsWithTheCount) {
     EXPECT_TRUE(Says("Komi"));
     White(8, 8);
     Black(7, 7);
-    EXPECT_EQ(StonesOf('X'), 1) << "his button lies below the panel";
+    EXPECT_EQ(StonesOf('X'), 1) << "the button lies below the panel";
     Click(Game::kJudgeClose);
     Walls(5);
     Click(Game::kCount);

@@ -170,7 +170,7 @@ protected:
         for (Person& person : honest) {
             const Account& account = *world.accounts.ByName(person.name);
             if (person.title >= 0) {
-                EXPECT_EQ(account.record.fame_title, person.title + 1) << person.name << " has lost his title";
+                EXPECT_EQ(account.record.fame_title, person.title + 1) << person.name << " has lost the title";
                 ++defended;
             }
             person.title = account.record.fame_title - 1;

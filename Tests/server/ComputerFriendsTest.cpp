@@ -167,7 +167,8 @@ TEST_F(Alone, AfterARealGameTheOpponentBecomesAFriendWhoSendsAGameAndInvites) {
     GIBO_SEND game{};
     Put(game.friend_id, opponent.PublicId());
     mira.Send(MSG_GIBO_SEND_REQ, game);
-    EXPECT_EQ(mira.Await<int32_t>(MSG_GIBO_SEND_FAIL_RES), RECORD_TAKES_NONE) << "he would never look at it";
+    EXPECT_EQ(mira.Await<int32_t>(MSG_GIBO_SEND_FAIL_RES), RECORD_TAKES_NONE)
+        << "a computer player would never look at it";
 
     server.Control("set Mira time_setting 2");  // 15 minutes
     Wait(server, {&mira}, 125);

@@ -97,7 +97,7 @@ TEST_F(Flood, APlayerWhoKeepsLeavingLosesTheGame) {
         white->Send(MSG_ROOM_ENTER_REQ, ROOM_USER{room, 0});
         if (stays) white->Send(MSG_ROOM_READY_REQ, room);
     };
-    EXPECT_LT(Heard(*black, [&] { come(false); }), 10) << "he never came back";
+    EXPECT_LT(Heard(*black, [&] { come(false); }), 10) << "the player never came back";
     EXPECT_LT(Heard(*black, [&] { come(true); }), 200);
     EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
 }

@@ -125,7 +125,7 @@ TEST_F(Game, WaitsForAPlayerWhoseConnectionDied) {
         EXPECT_EQ(lost.wait_seconds + lost.extra_seconds, 90) << "from now on";
         gone.EnterRoom();
         other.Await(MSG_LINE_BACK_NTF);
-        EXPECT_NEAR(seat.seconds, left, 6) << "his clock did not run on without him";
+        EXPECT_NEAR(seat.seconds, left, 6) << "the clock of an absent player stands still";
     }
 }
 
@@ -270,7 +270,7 @@ TEST_F(Game, APlayerWithAnInterruptedGameGetsIntoAFullServer) {
     white->Await(MSG_LINE_LOST_NTF);
     const Account& crowd = *world.accounts.Add(NewAccount("Crowd", KOREAN));
     while (world.AddUser(crowd, nullptr)) {}
-    EXPECT_EQ(world.users.size(), USER_NUMBER_MAX - 1u) << "one number is kept for him, and none for white";
+    EXPECT_EQ(world.users.size(), USER_NUMBER_MAX - 1u) << "one number is kept for black, and none for white";
     ASSERT_TRUE(stranger.Connect());
     EXPECT_EQ(stranger.Login("device-three"), LOGIN_FULL);
     Return(*black);
@@ -370,7 +370,7 @@ TEST_F(Game, CanBeWatchedFromTheMiddle) {
     EXPECT_TRUE(info.players[0].user_key == black->record.user_key);
     EXPECT_EQ(info.room.info.occupants, 3);
     Play(*white, 16, 16);
-    EXPECT_FALSE(viewer.Has(MSG_MOVE)) << "his screen does not stand yet";
+    EXPECT_FALSE(viewer.Has(MSG_MOVE)) << "the spectator's screen is not ready yet";
     viewer.Send(MSG_ROOM_READY_REQ, number);
     viewer.Await(MSG_GAME_CONTINUE_NTF);
     EXPECT_EQ(viewer.Await(MSG_GAME_MOVES_NTF).body.size(), 392u + 8u);
@@ -384,7 +384,7 @@ TEST_F(Game, CanBeWatchedFromTheMiddle) {
     for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{number, 0});
     for (int i = 0; i < 14; ++i) {
         server.Run(5);
-        EXPECT_FALSE(viewer.Has(MSG_ROOM_LEAVE_RES)) << "he still looks at the result";
+        EXPECT_FALSE(viewer.Has(MSG_ROOM_LEAVE_RES)) << "the spectator still looks at the result";
     }
     viewer.Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{number, 0});
     viewer.Await(MSG_ROOM_LEAVE_RES);
@@ -483,7 +483,7 @@ TEST_F(Game, RematchChangesColours) {
     EXPECT_EQ(white->Await<LINE_STATE>(MSG_LINE_LOST_NTF).stage, AWAY_LEFT);
     black->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     EXPECT_EQ(black->Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_IN_GAME)
-        << "his game still runs";
+        << "the player's game still runs";
 }
 
 // Otherwise two players who let each other win could climb to any rank.
@@ -549,7 +549,7 @@ TEST_F(Game, RematchWithSomebodyWhoHasLeft) {
     EXPECT_EQ(answer.answer, REMATCH_IMPOSSIBLE);
     EXPECT_EQ(answer.user_serial, white->record.user_serial);
     white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_NO});
-    EXPECT_FALSE(white->Has(MSG_REMATCH_NTF)) << "he does not want one";
+    EXPECT_FALSE(white->Has(MSG_REMATCH_NTF)) << "white does not want a rematch";
 }
 
 TEST_F(ShortGame, AMoveThatIsOnItsWayAtTheEndOfAPeriodIsInTime) {
@@ -572,7 +572,7 @@ TEST_F(ShortGame, AMoveCountsThoughTheConnectionFailsInTheLastSeconds) {
     black->silent = true;
     server.Run(8.9);
     EXPECT_EQ(Play(*black, 4, 4).states[0].periods, 1);
-    EXPECT_TRUE(white->Has(MSG_GAME_CONTINUE_NTF)) << "or his app would have given up its own line";
+    EXPECT_TRUE(white->Has(MSG_GAME_CONTINUE_NTF)) << "otherwise the app would have given up its own connection";
     black->silent = false;
     Play(*white, 16, 4);
     EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_TIME) << "who only keeps silent has lost";

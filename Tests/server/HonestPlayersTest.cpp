@@ -390,7 +390,7 @@ protected:
             EXPECT_EQ((Goods{own.coins, own.gold, own.games, own.wins}), person.goods);
             USER_RECORD known = own, real = RecordOf(*world.FindUser(own.user_serial));
             known.ranking = real.ranking;  // is sent only with the next record
-            EXPECT_EQ(std::memcmp(&known, &real, sizeof(real)), 0) << "his app has not been told all";
+            EXPECT_EQ(std::memcmp(&known, &real, sizeof(real)), 0) << "the app has not been told everything";
         }
     }
 

@@ -90,7 +90,7 @@ TEST(Login, ASessionWhoseConnectionDiedDoesNotBlockALogin) {
         second.silent = true;
         server.Run(17);
         second.Waiting();
-        EXPECT_FALSE(second.IsOpen()) << "nobody waits for him for a minute";
+        EXPECT_FALSE(second.IsOpen()) << "nobody waits a minute for this client";
     }
 }
 

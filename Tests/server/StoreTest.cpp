@@ -157,7 +157,7 @@ TEST_F(Store, ADamagedFileIsNamedAndLeftAlone) {
     int newcomers = 0;
     for (const std::string& damaged : {"#" + good.substr(1), good.substr(0, good.size() / 4), richer, std::string(),
                                        good.substr(0, good.rfind("end ")), ReadText(File("1.account"))}) {
-        ASSERT_TRUE(Files::Write(file, damaged) && Files::Write(game, "his game"));
+        ASSERT_TRUE(Files::Write(file, damaged) && Files::Write(game, "a game"));
         testing::internal::CaptureStderr();
         server.Restart();
         EXPECT_NE(testing::internal::GetCapturedStderr().find("2.account"), std::string::npos);

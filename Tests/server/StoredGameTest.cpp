@@ -22,7 +22,7 @@ protected:
             EXPECT_EQ(client->record.games, games);
             const int won = client == white ? games : 0;
             EXPECT_EQ(client->record.wins, won);
-            EXPECT_EQ(client->record.coins, coins + won) << "black gives up early, and white has his coin back";
+            EXPECT_EQ(client->record.coins, coins + won) << "black resigns early, and white's coin is refunded";
         }
     }
 

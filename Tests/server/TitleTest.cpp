@@ -203,7 +203,7 @@ TEST_F(Titles, AHolderWhoGoesAsTheChallengerIsCalledMissesTheMatch) {
 }
 
 // However the challenger misses the match, the holder is called for it once at most, and keeps the title.
-TEST_F(Titles, AChallengerWhoDoesNotComeLosesHisPlace) {
+TEST_F(Titles, AChallengerWhoDoesNotComeLosesTheirPlace) {
     const auto stay_away = [](TestClient& noa) { noa.Await(MSG_AUTO_MATCH_NTF); };
     const auto leave = [](TestClient& noa) {
         noa.Await(MSG_AUTO_MATCH_NTF);
@@ -315,7 +315,7 @@ TEST_F(Titles, MatchComesBeforeAnyOtherGame) {
     StartGame(mira, paul);
     otto.Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     server.Run(25);
-    EXPECT_FALSE(otto.Has(MSG_SERVER_NOTICE_NTF)) << "he would wait in vain";
+    EXPECT_FALSE(otto.Has(MSG_SERVER_NOTICE_NTF)) << "the challenger would wait in vain";
     PlayStones(server.GetWorld(), *UserOf(mira).room, 150);
     EXPECT_NE(Notice(otto).find("still playing"), std::string::npos);
     EXPECT_FALSE(CanBegin(server.GetWorld(), UserOf(otto), true));
@@ -348,7 +348,7 @@ TEST_F(Titles, MatchWaitsWhileTheHolderLooksAtTheResultOfAShortGame) {
     EXPECT_EQ(otto.match.room.info.room_type, ROOM_TITLE_MATCH);
 }
 
-TEST_F(Titles, AHolderWhoPlaysHisFriendsMeetsHisChallenger) {
+TEST_F(Titles, AHolderWhoPlaysFriendsMeetsTheChallenger) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     TestClient paul{server};
     Come(paul, "Paul");

@@ -198,7 +198,7 @@ TEST(LifeTest, MovesAreJudgedByWhatTheyDo) {
             EXPECT_EQ(owl_does_defend(vital, group, nullptr), WIN);
             EXPECT_EQ(owl_confirm_safety(vital, group, &killer, nullptr), WIN);
             EXPECT_EQ(owl_confirm_safety(at("C7"), group, &killer, nullptr), 0) << "leaves a single eye";
-            EXPECT_EQ(owl_does_attack(elsewhere, group, nullptr), 0) << "his own eye";
+            EXPECT_EQ(owl_does_attack(elsewhere, group, nullptr), 0) << "the group's own eye";
         });
 }
 

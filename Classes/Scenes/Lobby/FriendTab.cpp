@@ -126,7 +126,7 @@ static Txt FriendResultText(int result) {
         case FRIEND_ALREADY: return Txt::AlreadyFriend;
         case FRIEND_YOURSELF: return Txt::CannotAddYourself;
         case FRIEND_LIST_FULL: return Txt::OwnFriendListFull;
-        case FRIEND_HIS_LIST_FULL: return Txt::TheirFriendListFull;
+        case FRIEND_THEIR_LIST_FULL: return Txt::TheirFriendListFull;
         case FRIEND_TAKES_NONE: return Txt::PlayerTakesNoRequests;
         case FRIEND_HAS_BLOCKED_YOU: return Txt::PlayerBlockedYou;
         case FRIEND_ASKED_BEFORE: return Txt::RequestAlreadySent;
