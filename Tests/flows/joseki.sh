@@ -45,7 +45,7 @@ tap 0 350
 shot colour.png
 tap 0 220
 $(stones "10 10")
-expect text "이 책에 실리지 않은 수입니다"
+expect text "이 수는 정석 책에 없습니다"
 $(stones "3 4")
 wait 0.5
 shot playing.png
