@@ -89,11 +89,12 @@ Survey PlayGames(const Position& position, const RandomBoard& start, int color, 
     return survey;
 }
 
-// Whether some move of `color` wins points in most of the games that begin with it. Tries only the moves that did best
-// in the survey.
+// Whether some move of `color` kills or saves stones in most of the games that begin with it. Tries only the moves that
+// did best in the survey.
 bool HasBigMove(const Position& position, const Survey& survey, int color, std::minstd_rand& lot) {
     static constexpr int kFewest = 5, kMoves = 5, kGames = 40;
-    static constexpr int kBig = 4;  // points
+    static constexpr double kBig = 0.05;  // stones, as a share of the board
+    const double big = kBig * static_cast<double>(position.points.size());
     std::vector<std::pair<double, int>> moves;
     for (const int point : position.points)
         if (survey.tried[point] >= kFewest && position.stones.IsLegal(point, color))
@@ -104,9 +105,11 @@ bool HasBigMove(const Position& position, const Survey& survey, int color, std::
         RandomBoard board = position.stones;
         board.Play(move.second, color);
         const Survey after = PlayGames(position, board, 3 - color, kGames, lot);
-        return std::ranges::count_if(position.points, [&](int point) {
-                   return position.owners[point] == 3 - color && after.lost[point] > kGames / 2;
-               }) >= kBig;
+        const auto stones = std::ranges::count_if(position.points, [&](int point) {
+            return position.stones.At(point) != RandomBoard::kEmpty && position.owners[point] == 3 - color &&
+                   after.lost[point] > kGames / 2;
+        });
+        return static_cast<double>(stones) >= big;
     });
 }
 
@@ -115,7 +118,7 @@ bool HasBigMove(const Position& position, const Survey& survey, int color, std::
 // points, because in a large territory a stone played at random lives now and then.
 bool IsConfirmed(const CBadukEngine& game) {
     static constexpr int kGames = 100;                            // for each side
-    static constexpr int kMayLoseStone = 60, kMayLoseEmpty = 90;  // games of both sides
+    static constexpr int kMayLoseStone = 40, kMayLoseEmpty = 90;  // games of both sides
     static constexpr double kDoubtful = 0.04;                     // share of the board
     const Position position(game);
     std::minstd_rand lot;
