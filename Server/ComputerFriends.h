@@ -16,8 +16,8 @@ struct ComputerFriends {
     double tick_at = 0;
 };
 
-void OpenComputerFriends(
-    World& world);  // on a new server: draws faces for the computer players, and stores their first games
+// On a new server: draws faces for the computer players, and stores their first games.
+void OpenComputerFriends(World& world);
 void TickComputerFriends(World& world, double now);
 bool ChallengeByComputer(World& world, int title);  // title 0 to 9; false if it is vacant, or if nobody can challenge
 void SendComputerGame(World& world, const Account& new_friend);  // sends one of the best games as a present

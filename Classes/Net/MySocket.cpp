@@ -122,8 +122,8 @@ bool CMySocket::SendUserMsg(CCommMsg& msg) {
 void CMySocket::Wait(const CMySocket& a, const CMySocket& b, int milliseconds) {
     pollfd waits[2];
     int count = 0;
-    const std::shared_ptr<Connection> connections[] = {a.Current(),
-                                                       b.Current()};  // kept open: no new file may get their numbers
+    // Kept open: no new file may get their numbers.
+    const std::shared_ptr<Connection> connections[] = {a.Current(), b.Current()};
     for (const auto& connection : connections) {
         if (connection) waits[count++] = {connection->descriptor, POLLIN, 0};
     }

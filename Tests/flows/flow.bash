@@ -81,7 +81,7 @@ connection() {
     "$build/bad-connection" "${lines[$name]}" "$address" "$folder/$name/line" "$*" >"$log" 2>&1 &
     line_ids[$name]=$!
     until grep -qs "^Listening" "$log"; do
-        kill -0 $! 2>/dev/null || fail "No line: $(cat "$log")"
+        kill -0 $! 2>/dev/null || fail "No connection: $(cat "$log")"
         sleep 0.02
     done
 }
