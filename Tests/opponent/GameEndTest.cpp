@@ -51,16 +51,16 @@ TEST(GameEnd, AGameIsOverWhenNoMoveDecidesAnythingAnyMore) {
             . . X . . . X . .
             . . . O . . . O .
             . . . . . . . . .)"},
-        {false, "White can still save the group at the top", R"(
-            . . . . . O O . .
-            . . X . O . O O X
-            . X X O O O O X X
-            . O X X O O O X .
-            . O X O O X O X .
-            . X . X X X X X .
-            . . X X . X O X .
-            . . . . X O O O .
-            . . . . . . . . .)"},
+        {false, "Black can still live at the bottom, although the count gives everything to White", R"(
+            . . . . . . O . O
+            . . . . . X O . .
+            . X X X O . X O O
+            O O O O O O O . .
+            . X O X X X O X X
+            . O O . X . O . .
+            O X O X X . O . .
+            O X X X . . X O .
+            . . . X . . . . .)"},
         {false, "Black can still kill the group at the bottom", R"(
             . . . . . . . . .
             X X O O O . . . .

@@ -3,9 +3,8 @@
 #include <algorithm>
 #include <array>
 #include <bitset>
-#include <functional>
+#include <cmath>
 #include <random>
-#include <utility>
 #include <vector>
 
 #include "GameLogic/Count.h"
@@ -14,9 +13,6 @@
 #include "Opponent/RandomGame.h"
 
 namespace {
-
-using PointSet = std::bitset<RandomBoard::kCells>;
-using PerPoint = std::array<int, RandomBoard::kCells>;
 
 // Converts a colour from the count's numbers (1 black, 2 white, 0 nobody) to those of random games, or back. Random
 // games have black and white the other way round, as the generator does.
@@ -37,100 +33,139 @@ struct Position {
         for (int pass = 0; pass < 2; ++pass) stones.Play(0, RandomBoard::kBlack);  // no stone calls for an answer
     }
 
+    bool Owns(int color) const {
+        return std::ranges::any_of(points, [&](int point) { return owners[point] == color; });
+    }
+
     RandomBoard stones;
     std::vector<int> points;
-    PerPoint owners{};  // 0: nobody
+    std::array<int, RandomBoard::kCells> owners{};  // 0: nobody
 };
 
-// Plays a random game to its end, and returns where the side that begins has played. Nobody puts their own stones in
-// atari on a neutral point: that would break up a seki.
-PointSet PlayToTheEnd(const Position& position, RandomBoard& board, int color, std::minstd_rand& lot) {
-    static constexpr int kTries = 10;
-    const int longest = 3 * board.Lines() * board.Lines();  // a ko may go on for ever
-    PointSet own;
-    for (int moves = 0, passes = 0; passes < 2 && moves < longest; ++moves, color = 3 - color) {
-        int move = 0;
-        for (int i = 0; i < kTries && move == 0; ++i) {
-            move = QuickMove(board, color, lot);
-            if (move == 0) break;
-            const bool is_neutral = position.owners[move] == 0;
-            if (is_neutral && !board.Captures(move, color) && board.LibertiesAfter(move, color, 2) < 2) move = 0;
+// A search for moves with which one side wins a twentieth of the board from the other, although the count gives it to
+// the other. It plays random games, each of which begins with the moves that have done best so far.
+class Attack {
+public:
+    Attack(const Position& position, int color) : m_Position(position), m_Color(color) { m_First.color = 3 - color; }
+
+    // Whether the attack succeeds in more than so many percent of the games with its best move
+    bool Succeeds(int percent) {
+        static constexpr int kFewest = 200, kMost = 1000;  // games
+        static constexpr int kLeeway = 200;                // percent, divided by the root of the number of games
+        for (int games = 1; games <= kMost; ++games) {
+            PlayGame();
+            const bool look = games >= kFewest && games % 50 == 0;
+            if (look && std::abs(Successes() - percent) > kLeeway / std::sqrt(games)) break;
         }
-        if (moves % 2 == 0) own.set(move);
-        board.Play(move, color);
-        passes = move == 0 ? passes + 1 : 0;
+        return Successes() > percent;
     }
-    return own;
-}
 
-// What became of a position in random games that began with the same side
-struct Survey {
-    PerPoint lost{};   // for each point: the number of games in which its owner lost it
-    PerPoint tried{};  // the number of games in which the first side played there
-    PerPoint won{};    // how many points the first side won in those games
-};
+private:
+    using PointSet = std::bitset<RandomBoard::kCells>;
 
-Survey PlayGames(const Position& position, const RandomBoard& start, int color, int games, std::minstd_rand& lot) {
-    Survey survey;
-    for (int i = 0; i < games; ++i) {
-        RandomBoard board = start;
-        const PointSet own = PlayToTheEnd(position, board, color, lot);
-        int won = 0;
-        for (const int point : position.points) {
-            const bool lost = position.owners[point] != 0 && board.Owner(point) != position.owners[point];
-            survey.lost[point] += lost;
-            won += lost && position.owners[point] != color;
+    // A move after certain others. Games are won if the attack succeeds or fails, depending on whose move it is.
+    struct Try {
+        int move = 0;  // 0 passes
+        int color = 0;
+        int games = 0, won = 0;      // that went on with this move
+        int seen = 0, seen_won = 0;  // games in which the same player made this move now or later
+        std::vector<Try> next{};     // all answers
+    };
+
+    int Successes() const {
+        const Try& best = *std::ranges::max_element(m_First.next, {}, &Try::games);
+        return 100 * best.won / best.games;
+    }
+
+    void PlayGame() {
+        RandomBoard board = m_Position.stones;
+        std::array<PointSet, 3> played;  // by colour; a point belongs to the first player there
+        int color = m_Color, passes = 0;
+        const auto play = [&](int move) {
+            if (!played[3 - color][move]) played[color].set(move);
+            board.Play(move, color);
+            passes = move == 0 ? passes + 1 : 0;
+            color = 3 - color;
+        };
+        std::vector<Try*> tries = {&m_First};
+        while (passes < 2 && (tries.size() == 1 || tries.back()->games > 0)) {
+            if (tries.back()->next.empty()) AddAnswers(*tries.back(), board, color);
+            tries.push_back(&BestAnswer(*tries.back()));
+            play(tries.back()->move);
         }
-        for (const int point : position.points) {
-            survey.tried[point] += own[point];
-            survey.won[point] += own[point] ? won : 0;
+        const int longest = 3 * board.Lines() * board.Lines();  // a ko may go on for ever
+        for (int moves = 0; passes < 2 && moves < longest; ++moves) play(RandomMove(board, color));
+
+        const bool success = IsSuccess(board);
+        for (Try* one : tries) {
+            ++one->games;
+            one->won += success == (one->color == m_Color);
+            for (Try& next : one->next) {
+                if (!played[next.color][next.move]) continue;
+                ++next.seen;
+                next.seen_won += success == (next.color == m_Color);
+            }
         }
     }
-    return survey;
-}
 
-// Whether some move of `color` kills or saves stones in most of the games that begin with it. Tries only the moves that
-// did best in the survey.
-bool HasBigMove(const Position& position, const Survey& survey, int color, std::minstd_rand& lot) {
-    static constexpr int kFewest = 5, kMoves = 5, kGames = 40;
-    static constexpr double kBig = 0.05;  // stones, as a share of the board
-    const double big = kBig * static_cast<double>(position.points.size());
-    std::vector<std::pair<double, int>> moves;
-    for (const int point : position.points)
-        if (survey.tried[point] >= kFewest && position.stones.IsLegal(point, color))
-            moves.emplace_back(static_cast<double>(survey.won[point]) / survey.tried[point], point);
-    std::ranges::sort(moves, std::greater{});
-    moves.resize(std::min<size_t>(moves.size(), kMoves));
-    return std::ranges::any_of(moves, [&](const auto& move) {
-        RandomBoard board = position.stones;
-        board.Play(move.second, color);
-        const Survey after = PlayGames(position, board, 3 - color, kGames, lot);
-        const auto stones = std::ranges::count_if(position.points, [&](int point) {
-            return position.stones.At(point) != RandomBoard::kEmpty && position.owners[point] == 3 - color &&
-                   after.lost[point] > kGames / 2;
+    static void AddAnswers(Try& one, const RandomBoard& board, int color) {
+        one.next.push_back({.color = color});
+        for (int i = 0; i < board.EmptyCount(); ++i)
+            if (const int move = board.Empty(i); board.IsLegal(move, color) && !board.IsEye(move, color))
+                one.next.push_back({.move = move, .color = color});
+    }
+
+    // The answer to try next. At first an answer is judged by all games in which it was seen, later by its own. Whole
+    // numbers, because app and server must find the same on different machines.
+    static Try& BestAnswer(Try& one) {
+        static constexpr int kSeen = 30;     // what was seen weighs as much as so many games
+        static constexpr int kCurious = 20;  // tenths of a percent that favour answers with few games
+        const int curious = kCurious * static_cast<int>(std::sqrt(one.games));
+        return *std::ranges::max_element(one.next, {}, [&](const Try& next) {
+            const int seen = 1000 * (next.seen_won + 1) / (next.seen + 2);
+            return (1000 * next.won + kSeen * seen) / (next.games + kSeen) + curious / (next.games + 1);
         });
-        return static_cast<double>(stones) >= big;
-    });
-}
+    }
 
-// Whether nearly every point mostly ends as the count says, when both sides play on at random and either may begin. In
-// a fight the count often gives everything to one side, but many random games end otherwise. Less is asked of empty
-// points, because in a large territory a stone played at random lives now and then.
+    // Nobody puts their own stones in atari on a neutral point: that would break up a seki.
+    int RandomMove(const RandomBoard& board, int color) {
+        static constexpr int kTries = 10;
+        for (int i = 0; i < kTries; ++i) {
+            const int move = QuickMove(board, color, m_Lot);
+            const bool is_neutral = m_Position.owners[move] == 0;
+            if (move == 0 || !is_neutral || board.Captures(move, color) || board.LibertiesAfter(move, color, 2) == 2)
+                return move;
+        }
+        return 0;
+    }
+
+    // Empty points alone do not count: somebody could live in nearly every wide territory, and still the game is over.
+    bool IsSuccess(const RandomBoard& board) const {
+        int points = 0, stones = 0;
+        for (const int point : m_Position.points) {
+            const bool won = m_Position.owners[point] == 3 - m_Color && board.Owner(point) == m_Color;
+            points += won;
+            stones += won && m_Position.stones.At(point) != RandomBoard::kEmpty;
+        }
+        return stones > 0 && points * 20 >= std::ssize(m_Position.points);
+    }
+
+    const Position& m_Position;
+    const int m_Color;
+    std::minstd_rand m_Lot;
+    Try m_First;  // stands for the opponent's last move
+};
+
+// Whether neither side can still win much from the other, whoever begins. In a fight the count often gives everything
+// to one side, but the other could still live. More hope than usual is needed to keep a game open for a player who has
+// lost every stone, because that player loses anyway.
 bool IsConfirmed(const CBadukEngine& game) {
-    static constexpr int kGames = 100;                            // for each side
-    static constexpr int kMayLoseStone = 40, kMayLoseEmpty = 90;  // games of both sides
-    static constexpr double kDoubtful = 0.04;                     // share of the board
+    static constexpr int kHope = 45, kMoreHope = 55;  // percent
     const Position position(game);
-    std::minstd_rand lot;
-    const auto survey = [&](int color) { return PlayGames(position, position.stones, color, kGames, lot); };
-    const Survey black = survey(RandomBoard::kBlack), white = survey(RandomBoard::kWhite);
-    const auto doubtful = std::ranges::count_if(position.points, [&](int point) {
-        const bool is_empty = position.stones.At(point) == RandomBoard::kEmpty;
-        return black.lost[point] + white.lost[point] > (is_empty ? kMayLoseEmpty : kMayLoseStone);
+    return std::ranges::none_of(std::array{RandomBoard::kBlack, RandomBoard::kWhite}, [&](int color) {
+        if (!position.Owns(3 - color)) return false;
+        return Attack(position, color).Succeeds(position.Owns(color) ? kHope : kMoreHope);
     });
-    return static_cast<double>(doubtful) <= kDoubtful * game.m_nBoardSize &&
-           !HasBigMove(position, black, RandomBoard::kBlack, lot) &&
-           !HasBigMove(position, white, RandomBoard::kWhite, lot);
 }
 
 }  // namespace
