@@ -20,6 +20,7 @@ void LeaveGame(World& world, User& player) {
     Room& room = *player.room;
     if (room.stage == kPlaying) EndGame(world, room, SeatOf(room, player), END_GIVEUP);
     if (room.stage == kOver) LeaveRoom(world, player, AWAY_LEFT);
+    KeepRank(world, player);
 }
 
 User* FindComputerPlayer(World& world, const User& person) {
