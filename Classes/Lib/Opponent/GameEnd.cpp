@@ -48,7 +48,7 @@ class Attack {
 public:
     Attack(const Position& position, int color) : m_Position(position), m_Color(color) { m_First.color = 3 - color; }
 
-    // Whether the attack succeeds in more than so many percent of the games with its best move
+    // Whether the attack succeeds in more than `percent` of the games with its best move. Stops early if that is clear.
     bool Succeeds(int percent) {
         static constexpr int kFewest = 200, kMost = 1000;  // games
         static constexpr int kLeeway = 200;                // percent, divided by the root of the number of games
@@ -63,13 +63,14 @@ public:
 private:
     using PointSet = std::bitset<RandomBoard::kCells>;
 
-    // A move after certain others. Games are won if the attack succeeds or fails, depending on whose move it is.
+    // A move that was tried, and all answers to it. The attacker wins a game if the attack succeeds, the defender if it
+    // fails.
     struct Try {
         int move = 0;  // 0 passes
         int color = 0;
-        int games = 0, won = 0;      // that went on with this move
-        int seen = 0, seen_won = 0;  // games in which the same player made this move now or later
-        std::vector<Try> next{};     // all answers
+        int games = 0, won = 0;      // with this move here
+        int seen = 0, seen_won = 0;  // games in which the player made this move here or later
+        std::vector<Try> next{};
     };
 
     int Successes() const {
@@ -118,8 +119,8 @@ private:
     // The answer to try next. At first an answer is judged by all games in which it was seen, later by its own. Whole
     // numbers, because app and server must find the same on different machines.
     static Try& BestAnswer(Try& one) {
-        static constexpr int kSeen = 30;     // what was seen weighs as much as so many games
-        static constexpr int kCurious = 20;  // tenths of a percent that favour answers with few games
+        static constexpr int kSeen = 30;     // all games in which an answer was seen weigh as much as 30 of its own
+        static constexpr int kCurious = 20;  // favours answers with few games, in tenths of a percent
         const int curious = kCurious * static_cast<int>(std::sqrt(one.games));
         return *std::ranges::max_element(one.next, {}, [&](const Try& next) {
             const int seen = 1000 * (next.seen_won + 1) / (next.seen + 2);
