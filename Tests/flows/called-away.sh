@@ -51,11 +51,10 @@ taptext "예"
 until text "명예 타이틀이 도전자에게"
 until text "수고하셨습니다"
 wait 0.5
-taptext "확인"
-wait 0.5
 shot lost.png
-key back
+$(close_two)
 until notext "명예 타이틀이 도전자에게"
+until notext "수고하셨습니다"
 wait 0.5
 taptext "나가기"
 
@@ -116,11 +115,9 @@ until notext "win, and the fame title is yours"
 dump ready
 until text "You have won the fame title!"
 until text "Thank you for the game."
-wait 0.5
-taptext "OK"
-wait 0.5
-key back
+$(close_two)
 until notext "You have won the fame title!"
+until notext "Thank you for the game."
 wait 0.5
 taptext "Exit"
 

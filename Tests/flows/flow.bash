@@ -16,6 +16,7 @@
 #   seconds                             prints the common clock in whole seconds; `until ... timeout` counts real ones
 #   control COMMAND...                  one of the server's commands (`control help` lists them)
 #   stop_server
+#   close_two                           the lines of a script that close two windows, whichever is in front
 
 set -euo pipefail
 source "$(dirname "${BASH_SOURCE[0]}")/tags.bash"
@@ -131,6 +132,9 @@ control() {
         $server->shutdown(1);
         print while <$server>;' "$folder/control" "$*"
 }
+
+# Their crosses are at the same place. The last press only matters if one of the others came too early.
+close_two() { printf 'wait 1\ntap 310 -422\n%.0s' 1 2 3; }
 
 leave() {
     if [ $? != 0 ]; then

@@ -74,13 +74,7 @@ wait 0.5
 taptext "Yes"
 until text "You have lost your fame title"
 until text "Black wins by resignation"
-# either window can be in front; both have their cross at the same place
-wait 0.5
-tap 310 -422
-wait 1
-tap 310 -422
-wait 1
-tap 310 -422
+$(close_two)
 until notext "Black wins by resignation"
 until notext "You have lost your fame title"
 wait 0.5
