@@ -286,7 +286,11 @@ bool Loop::IsDeserted() const {
 }
 
 void Loop::Run(const std::atomic<bool>& stop) {
-    for (; !stop && !IsDeserted(); Turn(1000)) Clock::Reached(Clock::Now());
+    while (!stop && !IsDeserted()) {
+        const double begin = Clock::Now();
+        Turn(1000);
+        Clock::Reached(begin);
+    }
 }
 
 bool Loop::Stop() {

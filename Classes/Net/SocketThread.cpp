@@ -28,6 +28,7 @@ void CountDown(std::atomic<int>& minutes, std::time_t passed = 1) {
 
 void CSocketMng::SocketThread(const std::string& main_server, const std::string& sub_server) {
     while (!m_Stop) {
+        const double begin = Clock::Now();
         bool busy = Update_Recv_Master();
         busy |= Update_Recv_Game();
         busy |= Connect_Process(main_server, sub_server);
@@ -37,6 +38,7 @@ void CSocketMng::SocketThread(const std::string& main_server, const std::string&
         if (!busy)
             CMySocket::Wait(m_Login, QueueIsFull() ? m_Login : m_Game,
                             static_cast<int>(Clock::RealMilliseconds(kIdleWait)));
+        Clock::Reached(begin);
     }
 }
 

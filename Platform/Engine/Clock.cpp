@@ -16,16 +16,16 @@ namespace Clock {
 
 namespace {
 
-constexpr double kLead = 1;  // seconds that a shared clock may be ahead of its slowest program
+constexpr double kLead = 0.2;  // seconds that a shared clock may be ahead of its slowest member
 
 // The file of a shared clock; a new one holds zeros. Tests/flows/flow.bash reads `latest` from it, the second double.
 struct Shared {
     std::atomic<double> origin;  // the real time at which the clock was 0; each wait moves it forward
     std::atomic<double> latest;
-    struct Member {
+    struct Member {  // a thread
         std::atomic<pid_t> process;
         std::atomic<double> reached;
-    } members[32];
+    } members[64];
     std::atomic<int64_t> moved;  // seconds by which the time of day differs from the machine's
 };
 
@@ -118,8 +118,15 @@ int64_t RealMilliseconds(double seconds) {
 }
 
 void Reached(double time) {
-    static Shared::Member* const member = SharedClock() ? Join(*SharedClock(), time) : nullptr;
-    if (member) Raise(member->reached, time);
+    struct Membership {
+        explicit Membership(double time) : member(SharedClock() ? Join(*SharedClock(), time) : nullptr) {}
+        ~Membership() {
+            if (member) member->process = 0;
+        }
+        Shared::Member* const member;
+    };
+    thread_local const Membership membership(time);
+    if (membership.member) Raise(membership.member->reached, time);
 }
 
 void TakeInHand() {

@@ -17,8 +17,8 @@ void MoveWallTime(int64_t seconds);        // for tests: in every program that s
 void Sleep(double seconds);                // of this clock
 int64_t RealMilliseconds(double seconds);  // real time that `seconds` of this clock take: for poll() and waits
 
-// A main loop calls this when it has done all that was due until `time`. A shared clock never runs more than a second
-// ahead of that.
+// Every thread that waits for other programs calls this in its loop, when it has done all that was due until `time`. A
+// shared clock never runs more than a fifth of a second ahead of that.
 void Reached(double time);
 
 // Stops the clock: from now on only Step and Sleep move it. Every frame of a test takes one step.

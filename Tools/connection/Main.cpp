@@ -34,12 +34,14 @@ int main(int count, char** words) {
         connection.wake = open(words[3], O_RDWR | O_NONBLOCK | O_CLOEXEC);
         std::puts("Listening");
         std::fflush(stdout);
-        for (std::string text;; Clock::Reached(Clock::Now())) {
-            connection.Turn(1);
+        for (std::string text;;) {
+            const double begin = Clock::Now();
+            connection.Turn(0.1);
             char bytes[256];
             for (ssize_t size; (size = read(connection.wake, bytes, sizeof(bytes))) > 0;) text.append(bytes, size);
             for (size_t end; (end = text.find('\n')) != std::string::npos; text.erase(0, end + 1))
                 obey(text.substr(0, end));
+            Clock::Reached(begin);
         }
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
