@@ -68,8 +68,8 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
         : mode == kFinal ? ResultText(margin > 0 ? 1 : 2, END_COUNT, margin)
                          : Text(margin > 0 ? Txt::Black : Txt::White) + PointsText(std::abs(margin)) + Text(Txt::Ahead);
     Make_Lines(m_pLayer, 320, 130,
-               {{.text = spec.title, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 270},
-                {.text = result, .x = -207, .z = 2, .size = 24, .color = kBrass, .width = 270}});
+               {{.text = spec.title, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 250},
+                {.text = result, .x = -207, .z = 2, .size = 24, .color = kBrass, .width = 250}});
 
     // Columns for black and white, with the captions between them
     const auto cell = [&](const std::string& text, float x, float y, Rgb color = kWhite, int size = 24) {
