@@ -118,7 +118,7 @@ int64_t RealMilliseconds(double seconds) {
 }
 
 void Reached(double time) {
-    struct Membership {
+    struct Membership {  // ends with the thread, so that the clock no longer waits for it
         explicit Membership(double time) : member(SharedClock() ? Join(*SharedClock(), time) : nullptr) {}
         ~Membership() {
             if (member) member->process = 0;

@@ -30,7 +30,8 @@ struct Position {
                 if (const int color = game.m_pBadukPan->m_Color[x + y * game.m_nLineSize]; color != 0)
                     stones.Play(point, OtherNumber(color));
             }
-        for (int pass = 0; pass < 2; ++pass) stones.Play(0, RandomBoard::kBlack);  // no stone calls for an answer
+        // After two passes, random games do not begin with an answer to the stone that was put down last.
+        for (int pass = 0; pass < 2; ++pass) stones.Play(0, RandomBoard::kBlack);
     }
 
     bool Owns(int color) const {
@@ -55,9 +56,9 @@ public:
         for (int games = 1; games <= kMost; ++games) {
             PlayGame();
             const bool look = games >= kFewest && games % 50 == 0;
-            if (look && std::abs(Successes() - percent) > kLeeway / std::sqrt(games)) break;
+            if (look && std::abs(SuccessRate() - percent) > kLeeway / std::sqrt(games)) break;
         }
-        return Successes() > percent;
+        return SuccessRate() > percent;
     }
 
 private:
@@ -73,7 +74,7 @@ private:
         std::vector<Try> next{};
     };
 
-    int Successes() const {
+    int SuccessRate() const {  // of the best move, in percent
         const Try& best = *std::ranges::max_element(m_First.next, {}, &Try::games);
         return 100 * best.won / best.games;
     }
