@@ -56,6 +56,7 @@ public:
         if (word == "group") {
             words >> word;
             BeginGroup(word);
+            if (words >> word) throw std::runtime_error("one word too many: " + word);
             return;
         }
         const size_t depth = line.find_first_not_of(' ');
