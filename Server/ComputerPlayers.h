@@ -13,7 +13,7 @@ void KeepRank(World& world, const User& player);  // restores the player's own r
 void TickComputerPlayers(World& world, double now);
 bool IsAvailable(const User& player);        // whether a person or a title match can have them, perhaps after LeaveGame
 void LeaveGame(World& world, User& player);  // the opponent resigns, who is a computer player, too
-User* FindComputerPlayer(World& world, const User& person);  // about as strong, and not always the same; free to play
+User* FindComputerPlayer(World& world, const User& person);  // a free one, about as strong; not always the same
 
 // ComputerGame.cpp: at the board
 bool IsAttended(const Room& room);  // whether a person plays or watches

@@ -73,7 +73,7 @@ Loop::~Loop() {
     ::close(m_GameSocket);
 }
 
-// --- Coming ---
+// --- New connections ---
 
 // Closes a connection that has not logged in: first those without a token, and among equals the one that has been
 // silent longest. False if all have logged in.
@@ -138,7 +138,7 @@ void Loop::ServeOne(Connection& connection) {
 // Handles one costly message of the client, or several others.
 void Loop::Serve(Connection& connection) {
     static constexpr int kMessagesMost = 16;
-    static constexpr double kShares = 100;  // a client that takes over 1% of the time falls behind the others
+    static constexpr double kShares = 100;  // a client that uses more than 1% of the time falls behind the others
     const double start = RealTime();
     if (IsCostly(*connection.Peek())) {
         connection.rests_until = Clock::Now() + kRestSeconds;

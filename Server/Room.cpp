@@ -94,7 +94,7 @@ USER_RECORD PlayerRecord(const Room& room, int seat) {
     return record;
 }
 
-// --- Coming ---
+// --- Entering a room ---
 
 static void Sit(User& user, Room& room) {
     user.room = &room;

@@ -66,7 +66,7 @@ std::vector<char> MakeFrame(int id, const void* body, std::size_t size, bool com
 
     std::vector<char> frame(sizeof(header) + size);
     if (compress && size > 0) {
-        uLongf packed = size;  // room for the stream: one that does not fit would not be shorter
+        uLongf packed = size;  // at most: compress() fails if the stream would be longer than the body
         if (::compress(reinterpret_cast<Bytef*>(frame.data()) + sizeof(header), &packed,
                        static_cast<const Bytef*>(body), size) == Z_OK &&
             packed < size) {

@@ -15,7 +15,7 @@ constexpr double kReconnectPause = 3;    // seconds
 constexpr double kPingPause = 3;         // seconds without a message
 constexpr int kPingsMost = 3;            // pings in a row without an answer, after which the connection counts as dead
 constexpr double kLoginPatience = 10;    // seconds for each answer of the login server
-constexpr double kAdvertMinute = 61;     // seconds: the server's own minute must be over
+constexpr double kAdvertMinute = 61;     // seconds: a little longer than the server's own minute, which must be over
 constexpr std::size_t kQueueMost = 500;  // messages; above it the thread stops reading, so that none is lost
 
 // Takes `passed` from the minutes, unless another thread sets them at the same time

@@ -49,7 +49,7 @@ std::string SoundFileName(int sound);  // empty: no such sound
 
 void PlayStone(int color);   // the stone sound chosen in the settings
 void PlayPeriods(int left);  // says how many periods are left, if there are three or fewer
-void PlayGameStart();        // by language
+void PlayGameStart();        // the start signal; Korean has its own
 
 // Gives the count-down voices the files of the chosen language.
 void ChangeSoundFileName(bool preload);

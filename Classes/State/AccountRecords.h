@@ -110,12 +110,12 @@ static_assert(offsetof(USER_RECORD, games) == 240);
 
 struct USER_RECORD_TAIL {              // comes with the login only
     uint8_t pad_0[2];
-    uint16_t shop_version;             // 2    record 250
-    uint16_t game_cost;                // 4    record 252: coins a game costs
-    uint8_t reference_rank;            // 6    record 254: highest rank the waiting list shows
-    uint8_t lowest_rank;               // 7    record 255: lowest rank of the rank-change item
+    uint16_t shop_version;             // 2
+    uint16_t game_cost;                // 4    coins a game costs
+    uint8_t reference_rank;            // 6    highest rank the waiting list shows
+    uint8_t lowest_rank;               // 7    lowest rank of the rank-change item
     uint8_t pad_8[7];
-    uint8_t lucky_limit;               // 15   record 263: lucky points one chance needs
+    uint8_t lucky_limit;               // 15   lucky points one chance needs
 };
 static_assert(sizeof(USER_RECORD_TAIL) == 16);
 
@@ -251,7 +251,7 @@ static_assert(sizeof(RANK_CLASS_LIST) == 260);
 struct SERVER_OPTION {                 // 201
     uint8_t lucky_chance;              // 0    1: button on the profile page
     uint8_t pad_1;
-    uint8_t warning_kind;              // 2    with LOGIN_RES.warning: not 0 = "will stop working"
+    uint8_t warning_kind;              // 2    if LOGIN_RES.warning is 1: not 0 says that this version will stop working
     uint8_t report_all;                // 3    1: everybody may report the opponent
     uint8_t pad_4;
     uint8_t roulette_offer;            // 5
@@ -268,8 +268,8 @@ struct SERVER_OPTION {                 // 201
     uint8_t pad_20[2];
     uint16_t newest_version;           // 22   293; 294 and more show the download button
     uint8_t pad_24[2];
-    uint8_t member_coins;              // 26   membership footer: free coins a day
-    uint8_t member_coin_cap;           // 27   membership footer: coin limit
+    uint8_t member_coins;              // 26   membership footer: free coins a day of bronze members
+    uint8_t member_coin_cap;           // 27   membership footer: free coins a day of gold members
     uint8_t grade_coins[4];            // 28   free coins a day of grades 0..3
     uint8_t pad_32[4];
     int32_t advert_minutes;            // 36   pause of the timed advert

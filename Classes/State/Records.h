@@ -25,7 +25,7 @@ enum END_KIND { END_DRAW = 2, END_GIVEUP, END_COUNT, END_TIME, END_LINE, END_DEC
 enum GAME_KIND { GAME_ONLINE = 0, GAME_COMPUTER = 2, GAME_RECEIVED = 3 };
 enum ROOM_TYPE { ROOM_NORMAL = 0, ROOM_TITLE_MATCH = 4, ROOM_SET_APART = 5 };
 enum ROOM_KIND { ROOM_MASTERS = 10 };                                          // listed with the games of 9 dan
-enum CHANGE_KIND { CHANGE_INSERT = 0, CHANGE_DELETE = 1, CHANGE_UPDATE = 2 };  // rooms also: 6 delete, 3 and 4 update
+enum CHANGE_KIND { CHANGE_INSERT = 0, CHANGE_DELETE = 1, CHANGE_UPDATE = 2 };  // rooms: 6 deletes too, 3 and 4 update
 enum ITEM_KIND { ITEM_ESTIMATE = 1, ITEM_JOSEKI_DRILL = 4, ITEM_INSTALL = 7 };
 enum AWAY_KIND { AWAY_APP = 0, AWAY_CALL = 1, AWAY_NETWORK = 2, AWAY_LEFT = 3 };       // also LINE_STATE.stage
 enum GAME_STAGE { STAGE_OPENING, STAGE_MIDDLE, STAGE_END, STAGE_COUNTING };            // ROOM_MOD_INFO.grade

@@ -288,7 +288,7 @@ struct S_ROOM_CHAT_INFO {              // 171, both ways
 };
 static_assert(sizeof(S_ROOM_CHAT_INFO) == 80);
 
-struct ITEM_USE {                      // 1136, 1137
+struct ITEM_USE {                      // 1136, 1137, 1197
     int32_t item;                      // 0    ITEM_KIND
     int32_t value;                     // 4    0; answer: 0 refused, 1 paid with a coin, 10 with a counting coin
 };

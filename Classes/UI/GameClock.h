@@ -25,14 +25,14 @@ public:
     void Create(const ClockSpec&);
     void Sync();                // writes both times; the next tick comes a full second later
     bool Update(bool running);  // every frame; true once a second, also while the clocks stand still
-    void SetTurn(int side);     // own time: starts this side's clock; the other side gets its full period back
+    void SetTurn(int side);     // with own_time: starts this side's clock; the other side gets its full period back
     bool Overdue();             // whether a clock has been at zero for five seconds without a Sync()
-    bool over(int side) const { return m_bOver[side]; }  // own time: whether this side has no time left
+    bool over(int side) const { return m_bOver[side]; }  // with own_time: whether this side has no time left
 
     PLAYER_STATE state[2]{};                              // entry 0 black
     bool armed = false;                                   // the last seconds are spoken
-    std::function<void(int side, int seconds)> on_count;  // own time: each of the last nine seconds
-    std::function<void(int side)> on_period;              // own time: a new period has begun
+    std::function<void(int side, int seconds)> on_count;  // with own_time: each of the last nine seconds
+    std::function<void(int side)> on_period;              // with own_time: a new period has begun
 
 private:
     static constexpr int kNumberTag = 10;

@@ -71,8 +71,8 @@ static bool OpenSilence() {
     return open;
 }
 
-// Looks for a lost device again, because a sound server may only be restarting. But if there never was a device, the
-// search would take too long.
+// Looks for a lost device again, because the sound server may only be restarting. If there never was a device, it does
+// not look again, because that takes long.
 static bool Open() {
     static bool silent = false, heard = false;
     static double next_try = 0;
@@ -86,7 +86,7 @@ static bool Open() {
         next_try = heard ? Clock::Now() + kNextTry : INFINITY;
     }
     if (silent && !OpenSilence()) return false;
-    Mix_AllocateChannels(2 * kMost);  // twice as many: the device is a moment behind the clock and must finish sounds
+    Mix_AllocateChannels(2 * kMost);  // twice as many, because the device still plays sounds that are over by the clock
     g_heard = Clock::Now();
     return g_open = true;
 }

@@ -22,11 +22,11 @@ public:
     void circle(Vec2 centre, float radius, Rgba color);
     void image(SDL_Texture* image, Rect target, Rgba color);  // a text, drawn at the window's resolution
 
-    float pixelScale() const { return m_scale; }  // window pixels a design unit
+    float pixelScale() const { return m_scale; }  // window pixels per design unit
     float textScale() const;                      // the same for the node that is being drawn, with its scale
     Rgba look(Rgba color) const;                  // the colour in the look of the node that is being drawn
-    unsigned frame() const { return m_frame; }    // number of the window's picture, to tell how old something is
-    void again() { m_again = true; }              // something was only stretched: the window must be drawn once more
+    unsigned frame() const { return m_frame; }    // number of this frame, to tell how old a kept picture is
+    void again() { m_again = true; }              // a kept picture was only stretched: the next frame needs a sharp one
     void visit(Node* node);                       // draws it and everything below
     SDL_Renderer* sdl() const { return m_sdl; }
 

@@ -136,7 +136,7 @@ TextureCache& TextureCache::get() {
     return *cache;
 }
 
-// Pixels a design unit.
+// Pixels per design unit
 static float Density(const std::string& path) { return path.starts_with(Files::Assets()) ? 2 : 1; }
 
 // The picture in the one format that the rest works with, or null.

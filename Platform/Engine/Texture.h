@@ -1,6 +1,6 @@
 #pragma once
-// Pictures in memory. Pictures of the app hold two pixels a design unit, pictures fetched at run time (full paths into
-// the writable folder) one. A picture is resampled once to the window's scale, so that drawing copies it one to one.
+// Pictures in memory. Pictures of the app hold two pixels per design unit, pictures fetched at run time (full paths
+// into the writable folder) one. A picture is resampled once to the window's scale: drawing then copies pixel by pixel.
 
 #include <string>
 #include <vector>

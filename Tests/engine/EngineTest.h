@@ -1,5 +1,5 @@
 #pragma once
-// A window without a screen, one pixel a design unit, and a writable folder of its own for each test. The clock moves
+// A window without a screen, one pixel per design unit, and a writable folder of its own for each test. The clock moves
 // with the frames and by nothing else.
 
 #include <SDL_image.h>

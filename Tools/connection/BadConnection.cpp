@@ -158,7 +158,7 @@ void BadConnection::Pass(Connection& connection, Way way) {
     }
 }
 
-// --- What happens to them ---
+// --- Breaking connections ---
 
 void BadConnection::Kill(Connection& connection, Way way) {
     if (connection.dead[way]) return;

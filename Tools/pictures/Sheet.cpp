@@ -26,7 +26,7 @@ public:
         Use(color);
         cairo_paint(context_);
     }
-    // Puts a picture's upper left corner at (x, y), `scale` sheet pixels a design unit.
+    // Puts a picture's upper left corner at (x, y), `scale` sheet pixels per design unit.
     void Put(const Picture& picture, const Drawings& drawings, double x, double y, double scale,
              Color tint = {255, 255, 255}) {
         Pixels from = Render(SvgOf(picture, drawings), picture.width, picture.height, 2);

@@ -91,7 +91,7 @@ std::string ShapeOf(const Rule& rule) {
     return Patterns::Shape(Laid(rule, 0, labels));
 }
 
-// Draws the rule with the edge below, and otherwise in the view and with the anchor that burden the automaton least.
+// Draws the rule in the view and with the anchor that make the automaton smallest. An edge is always at the bottom.
 static Patterns::Pattern BestLaid(const Rule& rule, char anchor, std::map<int, char>& best_labels) {
     std::optional<Patterns::Pattern> best;
     for (int symmetry = 0; symmetry < 8; ++symmetry) {

@@ -53,7 +53,8 @@ struct Move {
 
 struct Scene {
     int lines, color;
-    int game, move_number, played;  // its line in the file; from 0; index among the moves, or -1
+    // game: its line in the file of games, 0 for none; move_number: from 0; played: index among the moves, or -1
+    int game, move_number, played;
     Field fields[kMostLines][kMostLines];
 
     bool IsImagined() const { return game == 0; }

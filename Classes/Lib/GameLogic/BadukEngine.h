@@ -115,11 +115,11 @@ public:
     void BackupLockingBadukPan();  // copies the board that it works on
     void RestoreLockingBadukPan();
 
-    // Readings for the counting engine (BadukReadings.cpp). None of them captures anything, and a trial stone is gone
-    // afterwards: its point is left empty. Some outputs are written only when the answer is yes, so set them first;
-    // a null pointer is passed over. "In atari" is a group with exactly one liberty. What the last walk found stays in
-    // the maps of the board: the whole group, or with m_bBriefWalks a part of it when it has more liberties than were
-    // asked for.
+    // Readings for the counting engine (BadukReadings.cpp; two that moves need, too, are in BadukEngine.cpp). None of
+    // them captures anything, and a trial stone is gone afterwards: its point is left empty. Some outputs are written
+    // only when the answer is yes, so set them first; a null pointer is passed over. "In atari" is a group with exactly
+    // one liberty. What the last walk found stays in the maps of the board: the whole group, or with m_bBriefWalks a
+    // part of it when it has more liberties than were asked for.
 
     int GetPaeCount() const;     // ko points made by the last placed stone
     int GetPrePaeCount() const;  // those made by the stone before

@@ -25,7 +25,7 @@ std::string PlayerName(const std::string& value) {
     return mark == value.npos ? value : value.substr(mark + 3);
 }
 
-// 6 points are 6, six and a half are 65.
+// Whole points as they are, and half points in tenths: 6 for "6", and 65 for "6.5"
 int KomiValue(std::string_view text) {
     const int tenths = static_cast<int>(Number(text) * 10);
     return tenths % 10 == 5 || tenths % 10 == -5 ? tenths : tenths / 10;

@@ -8,7 +8,9 @@ namespace {
 constexpr int kMostHandicap = 9, kCheckByte = 1;
 
 struct FILE_DATA {
-    CGiboInfo info;  // until the game is over, own_color: 0 black, 1 white; winner: 1 when it is the user's turn
+    // Until the game is over, two fields have a meaning of their own: own_color is 0 for black and 1 for white, and
+    // winner is 1 if it is the user's turn.
+    CGiboInfo info;
     BDTURN moves[BADUK_RECORD_MAX];
 
     int Length() const { return static_cast<int>(sizeof info + sizeof(BDTURN) * info.move_count); }

@@ -43,8 +43,8 @@ struct Position {
     std::array<int, RandomBoard::kCells> owners{};  // 0: nobody
 };
 
-// A search for moves with which one side wins a twentieth of the board from the other, although the count gives it to
-// the other. It plays random games, each of which begins with the moves that have done best so far.
+// A search for moves by which one side wins at least a twentieth of the board, all of it points that the count gives to
+// the other side. It plays random games, each of which begins with the moves that have done best so far.
 class Attack {
 public:
     Attack(const Position& position, int color) : m_Position(position), m_Color(color) { m_First.color = 3 - color; }

@@ -153,8 +153,8 @@ bool IsContactShape(const RandomBoard& board, int pos) {
     return table[board.Neighborhood(pos)];
 }
 
-// Up to five stones may be given up inside an eye space. It is a waste if a string among them could still get away with
-// another move.
+// Up to five stones may be sacrificed, because that can take away an eye. It is a waste if one of these strings could
+// still escape by a different move.
 bool IsWaste(const RandomBoard& board, int pos, int color) {
     if (board.LibertiesAfter(pos, color, 2) == 2 || board.Captures(pos, color)) return false;
     const int stones = board.StonesAfter(pos, color);

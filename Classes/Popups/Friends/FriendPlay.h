@@ -19,7 +19,8 @@ public:
     // kTime, kColor and kHandicap are the left arrows of their rows; the right arrows have the next tags.
     enum Tag { kRefuse = 3, kTime = 4, kColor = 6, kHandicap = 8, kPlay = 13, kBlock = 14 };
     static CUI_FriendPlay* create(const FriendGame&);
-    void onExit() override;  // closed with its screen: tells the friend that the user is busy
+    // If its screen closes before the user has answered, tells the friend that the user is busy
+    void onExit() override;
     const char* className() const override { return "FriendPlay"; }
 
 protected:

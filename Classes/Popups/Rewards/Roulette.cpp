@@ -9,7 +9,7 @@
 
 static constexpr int kSlotDegrees = 360 / kWheelPrizes, kPointerDegrees = 90;
 static constexpr int kLowestTenth = 2, kHighestTenth = 8;  // the wheel never stops near the edge of a slot
-static constexpr float g_GameAddValue = 0.0326667f;        // seconds a step
+static constexpr float g_GameAddValue = 0.0326667f;        // seconds per step
 static float g_TickAddValue = 0;                           // seconds that no step has used yet
 
 // ---- CRouletteGame ----

@@ -26,7 +26,7 @@ private:
 
     Keep<Node> m_pWheel;
     State m_State = kIdle;
-    float m_fSpeed = 0, m_fAngle = 0;  // degrees a step, and the angle reached
+    float m_fSpeed = 0, m_fAngle = 0;  // degrees per step, and the angle reached
     int m_nTarget = 0, m_nTenth = 0;
 };
 

@@ -69,7 +69,7 @@ private:
     CGiboInfo Record() const;
     bool Save_Gibo() const;
     std::string KeptName() const override { return Account().PairGameName(); }
-    CUnfinishedGame Unfinished() const override;
+    CUnfinishedGame Unfinished() const override;  // in TogetherGameScene.cpp
 
     const bool m_bContinues;
     CGameClock m_Clock;

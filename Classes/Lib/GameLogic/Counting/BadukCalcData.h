@@ -190,7 +190,7 @@ struct BadukCalcFindings {
     // last liberties of stones that can be put in atari: mark, groups, mark by the colour that gives the atari
     BytePlane m_AtariEscapeMap, m_AtariGroupCountMap, m_BlackAtariEscapeMap, m_WhiteAtariEscapeMap;
     BytePlane m_MultiDansuMap;                      // points near the edge that atari two or more stones
-    BytePlane m_DansuTwoMap, m_DansuTwoColorMap;    // escapable ataris of exactly two
+    BytePlane m_DansuTwoMap, m_DansuTwoColorMap;    // ataris on exactly two stones, which can escape
     BytePlane m_DansuRunMap;                        // capture points of the single stones that were listed
     BytePlane m_OpenHouseFillMap;                   // stones that closed an open eye space
 };

@@ -40,9 +40,9 @@ extern int SIDE_CORNER_ABLE_ARRAY5[8];  // above that point, on the second line
 // Shapes in a corner
 extern int KWIDEATH_CHECK_ARRAY[16];         // the 1-2 and the 2-2 point
 extern int KWIKOKSA_CHECK_ARRAY[40];         // bent four, then its vital point
-extern int KWIKOKSA_CHECK_ARRAY_POINT[8];    // that point by itself
+extern int KWIKOKSA_CHECK_ARRAY_POINT[8];    // the vital point of the bent four
 extern int KWIKOKSA_CHECK_ARRAY2[40];        // four in a zigzag past the 2-2 point, then a vital point
-extern int KWIKOKSA_CHECK_ARRAY_POINT2[16];  // its two vital points
+extern int KWIKOKSA_CHECK_ARRAY_POINT2[16];  // the two vital points of the zigzag
 extern int KWIKOKO_CHECK_ARRAY[40];          // bent five
 extern int KWIOMOKO_CHECK_ARRAY[40];         // hook of five
 extern int SIDE_SIX_TABLE_ARRAY[48];         // two rows of three

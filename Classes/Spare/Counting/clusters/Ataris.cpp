@@ -12,7 +12,7 @@ int CCalcClusterStudy::GetMakeDansuPointInCorner(int c) {
     return CountIf(Ataris(c), [](const auto& atari) { return IsCornerSidePoint(atari.m_nInputPoint); });
 }
 
-// How many ataris by stones of its own colour have their last liberty in its area
+// How many ataris that its own colour can give have the last liberty in its area
 int CCalcClusterStudy::GetMakingDansuPointCountColorMatch(int c) {
     return CountIf(Ataris(c), [&](const auto& atari) {
         return atari.m_nColor == ColorOf(c) && IsEnablePoint(atari.m_nDansuPoint) &&

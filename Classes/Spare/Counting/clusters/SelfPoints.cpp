@@ -55,7 +55,7 @@ int CCalcClusterStudy::IsMakeHouseNotSelfDeadTargetPoint(int c) {
     return IsEnablePoint(liberty) && m_DolMuri[c].m_HousePointMap[liberty];
 }
 
-// The last liberty that t would have left, at the first self point that c and t have against each other
+// The last liberty that t keeps if it plays the first self point that it shares with c
 int CCalcClusterStudy::GetSelfDeadMatchLastPointByTwoGroup(int c, int t) {
     for (const SELF_POINT_INFO& self : SelfPoints(c)) {
         if (self.m_nPartner == t && FacedAt(*this, t, self.m_nPoint) == c)

@@ -31,7 +31,7 @@ void push_level();                                    // begins a level without 
 void count_trial_move();
 inline unsigned int trymove_counter;                     // trial moves that were accepted
 void popgo();                                            // takes back the last push
-void get_move_from_stack(int k, int* move, int* color);  // not null
+void get_move_from_stack(int k, int* move, int* color);  // neither pointer may be null
 int test_gray_border();                                  // -1 when the border is intact
 void rebuild_strings();                                  // level 0
 void replay_from_initial_position(int moves);  // the first moves of the record; board_hash is left to the caller

@@ -27,7 +27,7 @@ inline clock_record white_clock, black_clock;
 inline clock_record& clock_of(int color) { return color == WHITE ? white_clock : black_clock; }
 
 void init_timers();
-void clock_push_button(int color);  // after color's move; nothing without time settings
+void clock_push_button(int color);  // call it after color's move; does nothing without time settings
 void clock_push_button_at(int color, double now);
 double zg_gettimeofday();  // whole seconds
 

@@ -59,7 +59,7 @@ int atari_rescue_moves(int list[], int str);  // WIN when it is in atari
 int link_points_one_move(int list[], int str1, int str2);
 // like link_points_one_move, with points a step further off; open_only leaves out those without an empty neighbour
 int cut_moves_deep_link(int list[], int str1, int str2, int open_only);
-// WIN when there is such a link, with the moves against it
+// WIN if the strings can be linked in this way; then the list gets the moves that may prevent it
 int cut_moves_one_move_link(int list[], int str1, int str2);
 int cut_moves_two_move_link(int list[], int str1, int str2);
 int cut_moves_three_move_link(int list[], int str1, int str2);

@@ -3,7 +3,7 @@
 // Stage 3: clusters with hardly a liberty are dead at first sight. The cluster that surrounds them takes in their
 // stones and points.
 
-enum { NEAR_FRIEND = 0 };  // of m_CheckMask
+enum { NEAR_FRIEND = 0 };  // a plane of m_CheckMask
 
 void CCalcClusters::CalcProcess3() {
     m_nPrevDolMuriCount = 0;

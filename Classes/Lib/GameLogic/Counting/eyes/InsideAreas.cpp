@@ -3,7 +3,7 @@
 // In a race, a cluster that encloses stones has more liberties than it seems: the other side must fill that space
 // first.
 
-enum { REACHED = 4 };  // of m_CheckMask
+enum { REACHED = 4 };  // a plane of m_CheckMask
 
 // Adds what the area of the cluster inside is worth to c in a race.
 void CCalcEyes::CheckAllInsideGroup(int c, int inside) {

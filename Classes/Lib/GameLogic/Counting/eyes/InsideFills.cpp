@@ -50,8 +50,8 @@ int CCalcEyes::SearchInsideDansuPointAndFill(int c) {
     return 0;
 }
 
-// Whether no cluster of the colour beside p reaches the first line in one piece. `side` is the edge that the last one
-// reaches, counted from 0.
+// Whether none of the clusters of the colour beside p both reaches the first line and is in one piece. `side` is the
+// edge that the cluster looked at last reaches, counted from 0.
 int CCalcEyes::IsNotSideLinkStone(int p, int colour, int* side) {
     for (int q : Around(p)) {
         const int k = StoneAt(q) == colour ? GetLinkGroupByStone(CALC_NONE, q) : int{CALC_NONE};

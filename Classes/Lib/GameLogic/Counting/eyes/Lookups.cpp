@@ -1,6 +1,6 @@
 #include "GameLogic/Counting/eyes/Eyes.h"
 
-// Which cluster stands beside a point, and what the ataris around a cluster have to do with third ones.
+// Which cluster stands beside a point, and which ataris on a cluster involve a third cluster
 
 int CCalcEyes::GetGroupIndexByRoundSameColor(int p, int colour) {
     for (int q : Around(p)) {

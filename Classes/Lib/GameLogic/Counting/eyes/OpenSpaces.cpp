@@ -2,7 +2,7 @@
 
 // Eye spaces that reach a stone of the other side are open. For a weak cluster the closing stones are played out.
 
-enum { VISITED = 4 };  // of m_CheckMask
+enum { VISITED = 4 };  // a plane of m_CheckMask
 
 // Whether enough stones of c stand around p, as in "corner: a zigzag of four: alive"
 int CCalcEyes::CheckAbleEmptyIsSideStone(int c, int p) {

@@ -3,8 +3,8 @@
 // The liberties that a cluster shares with its opponents, and its self points: liberties where it would put itself in
 // atari, so that it cannot come closer without being captured.
 
-enum { LIBERTIES = 4 };             // of m_CheckMask
-enum { REACHED = 0, VISITED = 1 };  // of m_ShapeMask
+enum { LIBERTIES = 4 };             // a plane of m_CheckMask
+enum { REACHED = 0, VISITED = 1 };  // planes of m_ShapeMask
 
 // Sorts the liberties of c by the opponent that they lead to.
 void CCalcEyes::CheckMaskGroupRoundPoint(int c) {

@@ -76,7 +76,7 @@ int CCalcRaces::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit) {
     return accepted;
 }
 
-// A cluster other than a that c beats in a race
+// A cluster that c beats in a race; never `a`
 int CCalcRaces::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     int accepted = CALC_NONE;
