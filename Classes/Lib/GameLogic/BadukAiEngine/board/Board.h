@@ -198,5 +198,4 @@ void modify_depth_values(int n);
 }  // namespace zavgo
 
 // Ends the process with a report when the condition does not hold; pos 0 when no point is meant
-#define ZAV_ASSERT(condition, text, pos) \
-    ((condition) ? (void)0 : zavgo::abortgo("Classes/Lib/GameLogic/BadukAiEngine/MyZavGoEngine", __LINE__, text, pos))
+#define ZAV_ASSERT(condition, text, pos) ((condition) ? (void)0 : zavgo::abortgo(__FILE__, __LINE__, text, pos))

@@ -3,6 +3,7 @@
 #include <cstdlib>
 #include <cstring>
 #include <string>
+#include <string_view>
 
 #include "BadukAiEngine/board/Board.h"
 #include "BadukAiEngine/reading/Reading.h"
@@ -291,6 +292,8 @@ static void print_record() {
 }
 
 void abortgo(const char* file, int line, const char* condition, int pos) {
+    const size_t place = std::string_view(file).rfind("Classes/");  // leaves out where the clone stands
+    if (place != std::string_view::npos) file += place;
     gprintf("%o\n\n***assertion failure:\n%s:%d - %s near %1m***\n\n", file, line, condition, pos);
     dump_stack();
     simple_showboard(stderr);
