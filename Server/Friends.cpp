@@ -137,7 +137,7 @@ void SendFriendRequests(World& world, User& user) {
 }
 
 // Deleted accounts are removed only from the lists of their friends. In other lists they stay until the list is full.
-static bool HasRoom(World& world, std::vector<uint64_t>& keys, size_t most) {
+static bool HasFreePlace(World& world, std::vector<uint64_t>& keys, size_t most) {
     if (keys.size() >= most) std::erase_if(keys, [&](uint64_t key) { return !world.accounts.ByKey(key); });
     return keys.size() < most;
 }
@@ -156,7 +156,7 @@ static FRIEND_ANSWER Ask(World& world, const Account& from, const Account* to) {
     if (user && user->refused_friends.contains(from.Key()) && Clock::Now() < user->refused_friends[from.Key()])
         return FRIEND_ASKED_BEFORE;
     std::vector<uint64_t>& asked_by = world.accounts.Change(*to).asked_by;
-    if (!HasRoom(world, asked_by, FRIENDS_MAX)) {  // the oldest request is dropped
+    if (!HasFreePlace(world, asked_by, FRIENDS_MAX)) {  // the oldest request is dropped
         if (user) std::erase(user->untold_requests, asked_by.front());
         asked_by.erase(asked_by.begin());
     }
@@ -209,7 +209,7 @@ void OnFriendBlock(World& world, User& user, const FRIEND_REGIST& request) {
         return SendFriendLists(world, own);
     }
     const Account* other = world.accounts.ByName(Str(request.nickname));
-    if (!other || other == &own || !HasRoom(world, own.blocked, kBlockedMost))
+    if (!other || other == &own || !HasFreePlace(world, own.blocked, kBlockedMost))
         return SendResult(user, !other ? FRIEND_UNKNOWN : other == &own ? FRIEND_YOURSELF : FRIEND_LIST_FULL);
     if (!Contains(own.blocked, *other)) own.blocked.push_back(other->Key());
     std::erase(own.asked_by, other->Key());

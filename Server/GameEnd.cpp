@@ -125,7 +125,7 @@ static void Close(World& world, Room& room) {
         seat.lost_at = 0;
         world.UserChanged(seat.number);
     }
-    if (room.rated && IsBrokenOff(room, room.outcome)) TakePause(world, room, 1 - room.outcome.winner);
+    if (room.rated && IsBrokenOff(room, room.outcome)) Suspend(world, room, 1 - room.outcome.winner);
     world.RoomChanged(room.number);
 }
 

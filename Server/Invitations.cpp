@@ -37,7 +37,7 @@ static bool IsFree(World& world, const User& user) { return !user.room && CanBeg
 static INVITATION CheckStranger(World& world, const User& asked, const Account& stranger) {
     const auto refused = asked.refused_games.find(stranger.Key());
     const bool has_refused = refused != asked.refused_games.end() && Clock::Now() < refused->second;
-    if (has_refused || HasPause(world, stranger)) return INVITATION_TOO_OFTEN;
+    if (has_refused || IsSuspended(world, stranger)) return INVITATION_TOO_OFTEN;
     return asked.waiting || !asked.offers_of_strangers.IsFree() ? INVITATION_BUSY : INVITATION_NEW;
 }
 

@@ -77,7 +77,7 @@ Loop::~Loop() {
 
 // Closes a connection that has not logged in: first those without a token, and among equals the one that has been
 // silent longest. False if all have logged in.
-bool Loop::MakeRoom() {
+bool Loop::CloseIdlest() {
     const auto first = std::ranges::min_element(m_Connections, {}, [](const auto& connection) {
         return std::tuple(connection->user != nullptr, connection->admitted, connection->heard_at);
     });
@@ -98,7 +98,7 @@ void Loop::Accept(int listener, bool login_port) {
         if (socket < 0) return;
         auto connection = std::make_unique<Connection>(socket, login_port, m_World.options);
         connection->address = peer.sin_addr.s_addr;
-        if (m_Connections.size() >= m_ConnectionsMost && !MakeRoom()) continue;
+        if (m_Connections.size() >= m_ConnectionsMost && !CloseIdlest()) continue;
         ::setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &kPatienceMs, sizeof(kPatienceMs));
         ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
         VERSION_NTF version{};

@@ -28,7 +28,7 @@ public:
 private:
     std::vector<pollfd> Wait(int most_ms);
     void Accept(int listener, bool login_port);
-    bool MakeRoom();
+    bool CloseIdlest();
     void ServeOne(Connection& connection);
     void Serve(Connection& connection);
     std::vector<Connection*> Waiting(bool costly);

@@ -57,21 +57,21 @@ static void Pair(World& world, User& a, User& b) {
     IsBlack(world, a, b) ? OpenRoom(world, a, b, terms) : OpenRoom(world, b, a, terms);
 }
 
-void TakePause(World& world, const Room& room, int seat) {
-    static constexpr double kPause = 300;
+void Suspend(World& world, const Room& room, int seat) {
+    static constexpr double kSeconds = 300;
     if (!room.seats[1 - seat].account->is_computer)
-        world.pauses[room.seats[seat].account->Key()] = Clock::Now() + kPause;
+        world.suspended[room.seats[seat].account->Key()] = Clock::Now() + kSeconds;
 }
 
-bool HasPause(const World& world, const Account& account) {
-    const auto found = world.pauses.find(account.Key());
-    return found != world.pauses.end() && Clock::Now() < found->second;
+bool IsSuspended(const World& world, const Account& account) {
+    const auto found = world.suspended.find(account.Key());
+    return found != world.suspended.end() && Clock::Now() < found->second;
 }
 
 void MatchMissed(World& world, const Room& room) {
     for (int seat : {0, 1}) {
         if (!HasMissed(room, seat)) continue;
-        TakePause(world, room, seat);
+        Suspend(world, room, seat);
         User* other = room.seats[1 - seat].user;
         if (!other) continue;
         SendNotice(*other, Notice::OpponentMissing);
@@ -84,7 +84,7 @@ bool SendComputerPlayer(World& world, Room& room, int seat) {
     if (!room.rated || room.title >= 0 || !there || there->account->is_computer) return false;
     User* player = FindComputerPlayer(world, *there);
     if (!player) return false;
-    if (HasMissed(room, seat)) TakePause(world, room, seat);
+    if (HasMissed(room, seat)) Suspend(world, room, seat);
     if (User* late = std::exchange(room.seats[seat].user, nullptr)) DismissFrom(world, room, *late);
     const Terms terms = TermsFor(world, *there, *player);
     room.handicap = terms.handicap;
@@ -97,11 +97,12 @@ bool SendComputerPlayer(World& world, Room& room, int seat) {
     return true;
 }
 
-// Two people are paired only if both have a pause, or neither has: see TakePause.
+// Two people are paired only if both are suspended, or neither is.
 static User* FindPerson(World& world, const std::vector<User*>& waiting, const User& user) {
     const auto suits = [&](const User* other) {
         return other != &user && other->waiting && Suit(user, *other) && !HaveBlocked(*user.account, *other->account) &&
-               HasPause(world, *user.account) == HasPause(world, *other->account) && CanBegin(world, *other, true);
+               IsSuspended(world, *user.account) == IsSuspended(world, *other->account) &&
+               CanBegin(world, *other, true);
     };
     const auto found = std::ranges::find_if(waiting, suits);
     return found == waiting.end() ? nullptr : *found;
@@ -153,7 +154,7 @@ void OnMatchRegist(World& world, User& user, const AUTO_MATCH_REGIST&) {
 void OnMatchDelete(World& world, User& user) {
     // A match may have been found, but the client cancelled before it heard of that: it leaves the match.
     const Room* room = user.room;
-    if (room && room->stage == kOpening && room->rated && room->title < 0 && SeatOf(*room, user) >= 0 && !user.ready)
+    if (room && room->stage == kGathering && room->rated && room->title < 0 && SeatOf(*room, user) >= 0 && !user.ready)
         return OnRoomLeave(world, user, {});
     if (!user.waiting) return;
     user.waiting = false;

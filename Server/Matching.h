@@ -13,12 +13,12 @@ bool AreClose(const Account& a, const Account& b);  // whether they can be paire
 // When a game cannot begin because a player has left or never came
 bool SendComputerPlayer(World& world, Room& room,
                         int seat);                 // gives the seat to a computer player; false if that cannot be
-void MatchMissed(World& world, const Room& room);  // gives a pause to players who did not come, and tells the other
+void MatchMissed(World& world, const Room& room);  // suspends players who did not come, and tells the other
 
-// A pause is for players who let a person down: they never came, or left in the first moves. For five minutes they are
-// paired only with computer players and with others who have a pause, and cannot offer games to strangers.
-void TakePause(World& world, const Room& room, int seat);
-bool HasPause(const World& world, const Account& account);
+// For players who let a person down: they never came, or left in the first moves. For five minutes they are paired only
+// with computer players and with others who are suspended, and cannot offer games to strangers.
+void Suspend(World& world, const Room& room, int seat);
+bool IsSuspended(const World& world, const Account& account);
 
 Terms TermsFor(const World& world, const User& a, const User& b);  // the terms of a rated game
 bool IsBlack(World& world, const User& a, const User& b);          // whether a takes black: the weaker, or by lot

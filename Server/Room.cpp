@@ -9,7 +9,7 @@
 #include "Server/Notices.h"
 #include "Server/Profile.h"
 
-static constexpr double kOpeningSeconds = 20;
+static constexpr double kGatheringSeconds = 20;
 static constexpr int kWaitSeconds = 30, kExtraSeconds = RECONNECT_SECONDS - kWaitSeconds;  // shown one after the other
 // Seconds. A shorter absence counts as this, so that nobody can come and go for ever.
 static constexpr double kShortestAbsence = 2;
@@ -142,7 +142,7 @@ void TakeToSeat(World& world, Room& room, int seat, User& user) {
     Sit(user, room);
     room.seats[seat] = {
         .account = user.account, .user = &user, .number = user.number, .called_at = Clock::Now(), .came = user.ready};
-    room.deadline = Clock::Now() + kOpeningSeconds;
+    room.deadline = Clock::Now() + kGatheringSeconds;
     world.UserChanged(user.number);
     world.SendRoom(user, room.number);
     MATCH_INFO info{};
@@ -234,7 +234,7 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
     Room* room = user.room;
     if (!room || room->number != number || user.ready) return;
     user.ready = true;
-    if (room->stage == kOpening) {
+    if (room->stage == kGathering) {
         const int seat = SeatOf(*room, user);
         if (seat < 0) return;  // a spectator
         room->seats[seat].came = true;
@@ -260,14 +260,14 @@ void OnRoomReady(World& world, User& user, const int32_t& number) {
 void DismissFrom(World& world, const Room& room, User& user) {
     user.room = nullptr;
     user.ready = false;
-    if (room.stage == kOpening) Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
+    if (room.stage == kGathering) Send(user, MSG_ROOM_LEAVE_RES, int32_t{0});
     world.UserChanged(user.number);
 }
 
 // After a game, the apps keep showing its end until their users leave.
 void CloseRoom(World& world, Room& room) {
-    if (room.stage == kOpening && room.title >= 0) TitleMatchMissed(world, room);
-    if (room.stage == kOpening && room.title < 0) MatchMissed(world, room);
+    if (room.stage == kGathering && room.title >= 0) TitleMatchMissed(world, room);
+    if (room.stage == kGathering && room.title < 0) MatchMissed(world, room);
     const auto waits = [](const Seat& seat) { return seat.rematch == REMATCH_YES; };
     if (std::ranges::any_of(room.seats, waits)) EndRematch(room);
     for (User* viewer : room.viewers) DismissFrom(world, room, *viewer);
@@ -322,8 +322,8 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         return true;
     }
     room->seats[seat].user = nullptr;
-    if (room->stage == kOpening && SendComputerPlayer(world, *room, seat)) return true;
-    if (room->stage == kOpening || empty())  // spectators may look at a result as long as the room stands
+    if (room->stage == kGathering && SendComputerPlayer(world, *room, seat)) return true;
+    if (room->stage == kGathering || empty())  // spectators may look at a result as long as the room stands
         CloseRoom(world, *room);
     else
         EndRematch(*room);
@@ -378,7 +378,7 @@ static void TickDisconnected(World& world, Room& room, double now) {
 }
 
 static void TickRoom(World& world, Room& room, double now) {
-    if (room.stage == kOpening)
+    if (room.stage == kGathering)
         for (const int seat : {0, 1})
             if (IsLate(room, seat) && room.seats[1 - seat].came && SendComputerPlayer(world, room, seat)) return;
     if (room.stage != kPlaying) {

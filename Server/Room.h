@@ -9,7 +9,7 @@
 #include "GameLogic/Count.h"
 #include "Server/World.h"
 
-enum Stage { kOpening, kPlaying, kOver };
+enum Stage { kGathering, kPlaying, kOver };
 
 // One player's side of a game: 0 black, 1 white
 struct Seat {
@@ -55,10 +55,10 @@ struct Outcome {
 // A game, its players and its spectators, from the pairing until the last of them has gone.
 struct Room {
     int number = 0;
-    Stage stage = kOpening;
+    Stage stage = kGathering;
     std::array<Seat, 2> seats;
     std::vector<User*> viewers;
-    // When the current wait ends. kOpening: for both players to come; `unstored`: for the result to be stored; kOver:
+    // When the current wait ends. kGathering: for both players to come; `unstored`: for the result to be stored; kOver:
     // for the room to close.
     double deadline = 0;
     double over_at = 0;      // when the last game in this room ended

@@ -29,7 +29,7 @@ static bool HearsCalls(const User& user) {
 bool CanChallenge(World& world, const Account& account) {
     const User* user = world.FindOnline(account);
     return user && HearsCalls(*user) && account.record.rank == kHighestRank && CanPayForGame(account) &&
-           !HasPause(world, account);
+           !IsSuspended(world, account);
 }
 
 // Whether the user can be called to a title match now. People can be called from any screen, but not during a game, in
@@ -159,7 +159,7 @@ void TitleMatchMissed(World& world, const Room& room) {
     TitleMatchOver(world, room.title, 0);
     if (!waits) {
         std::erase(title.queue, challenger.account->Key());
-        TakePause(world, room, kChallenger);
+        Suspend(world, room, kChallenger);
         LosePlace(world, challenger.account->Key());
         if (holder.called_at > 0) Tell(world, *holder.account, Notice::OpponentMissing);
     } else if (!holder.came) {

@@ -105,7 +105,7 @@ public:
     std::deque<uint32_t> token_order;   // the same tokens, oldest first
     // Keyed by Account::Key()
     std::map<uint64_t, std::deque<WrongPassword>> wrong_passwords;  // of the last hour
-    std::map<uint64_t, double> pauses;  // until when, for players who let a person down: see TakePause
+    std::map<uint64_t, double> suspended;                           // until when; see Suspend in Matching.h
     std::map<uint64_t, Claim> claims;
 
     std::string notice;    // the notice of the day, empty if there is none

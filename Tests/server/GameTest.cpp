@@ -231,7 +231,7 @@ TEST_F(Game, OnlyABrokenNetworkExcusesBoth) {
                 << told;
         }
         if (silent) break;
-        server.Run(300);  // players who leave this early have a pause
+        server.Run(300);  // players who leave this early are suspended
         StartMatch();
     }
 }
@@ -523,7 +523,7 @@ TEST_F(Game, TakesTheLongerMainTimeOfTheTwo) {
     EXPECT_EQ(white->start.rules.main_seconds, 15 * 60);
     white->Send(MSG_GIVEUP_REQ, white->Request());
     for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
-    server.Run(300);  // players who resign this early have a pause
+    server.Run(300);  // players who resign this early are suspended
     black->Await(MSG_GAME_START_NTF);
     StartMatch();
     EXPECT_EQ(white->start.rules.main_seconds, 15 * 60);
@@ -649,7 +649,7 @@ TEST_F(Game, TheWinnersCoinIsRefundedIfTheOpponentResignsBeforeTheTenthMove) {
         EXPECT_EQ(coins(*black), loser) << moves;
         EXPECT_EQ(coins(*white), winner + (moves < 10)) << moves;
         for (TestClient* client : {black, white}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
-        server.Run(300);  // players who resign this early have a pause
+        server.Run(300);  // players who resign this early are suspended
         StartMatch();
     }
 }

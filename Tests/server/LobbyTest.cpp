@@ -97,7 +97,7 @@ TEST_F(Lobby, CancellingTheSearchAlsoCancelsAMatchThatWasJustFound) {
     EXPECT_TRUE(server.GetWorld().rooms.empty());
 }
 
-TEST_F(Lobby, PlayersWhoMissAMatchGetAPause) {
+TEST_F(Lobby, PlayersWhoMissAMatchAreSuspended) {
     const auto miss = [&] {  // returns how many seconds pass until Mira is paired with Noa
         const double since = Clock::Now();
         for (TestClient* client : {&mira, &noa}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});

@@ -129,6 +129,6 @@ TEST_F(TwoPlayers, OnlyTheThirdGameRemindsOfTheRankTest) {
         EXPECT_EQ(one.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).cert_user + 0, game == 3 ? one.record.user_serial + 0 : 0);
         EXPECT_EQ(two.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).cert_user + 0, 0);
         for (TestClient* client : {&one, &two}) client->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
-        server.Run(300);  // players who resign this early have a pause
+        server.Run(300);  // players who resign this early are suspended
     }
 }

@@ -130,7 +130,7 @@ TEST_F(StoredGame, GoesOnWhileOthersChangesCannotBeStored) {
 TEST_F(StoredGame, DoesNotBeginWhenItsStakesCannotBeStored) {
     black->Send(MSG_GIVEUP_REQ, black->Request());
     white->Await(MSG_GAME_END_NTF);
-    server.Run(300);  // players who resign this early have a pause
+    server.Run(300);  // players who resign this early are suspended
     const FullDisk full;
     for (TestClient* client : {black, white}) client->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     for (TestClient* client : {black, white}) client->TakeMatch();

@@ -216,7 +216,7 @@ TEST_F(Titles, AChallengerWhoDoesNotComeLosesTheirPlace) {
         EXPECT_NE(Notice(noa).find("lost your place"), std::string::npos);
         EXPECT_FALSE(mira.Has(MSG_AUTO_MATCH_NTF)) << "nobody waits for her there";
         EXPECT_EQ(Reserve(noa, 3), RESERVE_DONE);
-        server.Run(250);  // Noa's pause
+        server.Run(250);  // until Noa is no longer suspended
     }
     noa.TakeMatch();
     mira.Await(MSG_AUTO_MATCH_NTF);
