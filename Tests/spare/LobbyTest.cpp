@@ -204,8 +204,7 @@ TEST(Manners, TheFirstFaultCounts) {
         details.manner_108 = first;
         details.manner_96 = second;
         details.left_early = left;
-        EXPECT_EQ(MannerInfo(details), grade)
-            << games << " " << first << " " << second << " " << left;
+        EXPECT_EQ(MannerInfo(details), grade) << games << " " << first << " " << second << " " << left;
     }
 }
 

@@ -49,7 +49,8 @@ TEST(PatternCompilerTest, MistakesAreShownWhereTheyAre) {
          ":5:15: ", "no point has the letter b"},
         {"pattern A own\n  &MX   &Ma\n  if play_attack_defend_n(own, 1, 2, M, a)", ":4:6: ", "takes 3 points, not 2"},
         {"pattern A own\n  &MX   aMb\n  if play_attack_defend2_n(own, 0, 1, M, a, b)", ":4:6: ", "different colours"},
-        {"pattern A own\n  &MX   aMb\n  if play_attack_defend_n(own, 0, 1, b, a)", ":4:6: ", "there is already a stone at b"},
+        {"pattern A own\n  &MX   aMb\n  if play_attack_defend_n(own, 0, 1, b, a)",
+         ":4:6: ", "there is already a stone at b"},
         {"pattern A own\n  &MX   aMb\n  if play_break_through_n(own, 1, M, a, M, b)", ":4:6: ", "two points apart"},
         {"pattern A own\n  &XO   aXb\n  .M~   .M~\n  if play_break_through_n(own, 1, M, a, M, b)",
          ":5:6: ", "both sides of M must be empty"},
@@ -106,4 +107,3 @@ TEST(PatternCompilerTest, SymmetriesFollowFromTheDrawing) {
         EXPECT_EQ(Patterns::Symmetries(answer.patterns[0]), c.symmetries) << c.pattern;
     }
 }
-

@@ -17,7 +17,7 @@ public:
     Type type() const { return m_nType; }
     float MaxScrollSizeY() const;  // height of all rows
     bool IsAtEnd() const;
-    void DeleteSelected();              // deletes the chosen bookmark
+    void DeleteSelected();  // deletes the chosen bookmark
 
 private:
     struct Row {

@@ -125,9 +125,7 @@ void CAIGameScene::AllowPass() {
     Alarm_now(this, Txt::PassEndsGame);
 }
 
-bool CAIGameScene::IsPassDue() const {
-    return RecordFull() || Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS);
-}
+bool CAIGameScene::IsPassDue() const { return RecordFull() || Is_Countable(m_Engine, WholeKomi(), SOLO_OPEN_POINTS); }
 
 void CAIGameScene::Sunsoo_Make() {
     if (m_nState == UsersTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -75, 0.5f, kFirstMove, 6);

@@ -12,8 +12,8 @@ bool IsBig(const DOLMURI_INFO& cluster) {
     return stones > 2 * empties || (empties >= 9 && stones > empties);
 }
 
-// Whether an empty point comes more than three indices after the first one. `size` is the number of all points, where the
-// width of the board would make more sense, so nearly every area with two rows counts as spread. It stays like this
+// Whether an empty point comes more than three indices after the first one. `size` is the number of all points, where
+// the width of the board would make more sense, so nearly every area with two rows counts as spread. It stays like this
 // because some counts rely on it: one in about 3,000.
 bool IsSpread(const DOLMURI_INFO& cluster, std::span<const int> points) {
     const int size = static_cast<int>(points.size());
