@@ -12,7 +12,7 @@
 #include "Services/Sounds.h"
 #include "UI/Parts.h"
 
-bool IsLeaving() { return Director::get().inTransition() || IsGameOver(); }
+bool IsLeaving() { return Director::get().inTransition() || IsAppClosing(); }
 
 template <class MAKE>
 static void Open(float fade, MAKE make, bool keeps_music = false) {

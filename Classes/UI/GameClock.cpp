@@ -13,7 +13,7 @@ void CGameClock::Create(const ClockSpec& spec) {
     for (int side : {0, 1}) {
         m_Side[side] = {spec.time[side], spec.periods[side]};
         m_bOver[side] = false;
-        if (!spec.own_time) continue;
+        if (!spec.without_server) continue;
         state[side] = {};
         state[side].seconds = spec.main_seconds;
         state[side].periods = static_cast<uint16_t>(spec.period_count);
@@ -45,7 +45,7 @@ void CGameClock::TakeMissed(bool running) {
     constexpr int kMadeUp = 3;
     const double now = Clock::Now();
     const int missed = static_cast<int>(now - std::exchange(m_Seen, now)) - kMadeUp;
-    if (!running || m_Spec.own_time || missed <= 0) return;
+    if (!running || m_Spec.without_server || missed <= 0) return;
     PLAYER_STATE& s = state[Turn()];
     s.seconds = std::max(std::min(s.seconds, 1), s.seconds - missed);
 }
@@ -53,7 +53,7 @@ void CGameClock::TakeMissed(bool running) {
 bool CGameClock::Update(bool running) {
     TakeMissed(running);
     if (!m_TickDly.Check_Time(1)) return false;
-    if (running) m_Spec.own_time ? TickOwn() : Tick();
+    if (running) m_Spec.without_server ? TickWithoutServer() : Tick();
     return true;
 }
 
@@ -98,7 +98,7 @@ void CGameClock::ShowNumber(int seconds) {
     m_pScreen->add(number, 5, kNumberTag);
 }
 
-void CGameClock::TickOwn() {
+void CGameClock::TickWithoutServer() {
     const int side = state[1].turn == 1 ? 1 : 0;
     PLAYER_STATE& s = state[side];
     if (m_bOver[side]) return;

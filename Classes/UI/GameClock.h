@@ -13,8 +13,8 @@ struct ClockSpec {
     Vec2 number{0, kPanelY};
     int own_side = -1;  // 0 black, 1 white: voices for this side only, -1 for both
 
-    // Two players on one device: no server, the clock starts its periods itself.
-    bool own_time = false;
+    // For two players on one device: the clock starts its periods itself.
+    bool without_server = false;
     int main_seconds = 600, period_seconds = 30, period_count = 3;
 };
 
@@ -25,21 +25,21 @@ public:
     void Create(const ClockSpec&);
     void Sync();                // writes both times; the next tick comes a full second later
     bool Update(bool running);  // every frame; true once a second, also while the clocks stand still
-    void SetTurn(int side);     // with own_time: starts this side's clock; the other side gets its full period back
+    void SetTurn(int side);     // without a server: starts this side's clock; the other side gets its full period back
     bool Overdue();             // whether a clock has been at zero for five seconds without a Sync()
-    bool over(int side) const { return m_bOver[side]; }  // with own_time: whether this side has no time left
+    bool over(int side) const { return m_bOver[side]; }  // without a server: whether this side has no time left
 
     PLAYER_STATE state[2]{};                              // entry 0 black
     bool armed = false;                                   // the last seconds are spoken
-    std::function<void(int side, int seconds)> on_count;  // with own_time: each of the last nine seconds
-    std::function<void(int side)> on_period;              // with own_time: a new period has begun
+    std::function<void(int side, int seconds)> on_count;  // without a server: each of the last nine seconds
+    std::function<void(int side)> on_period;              // without a server: a new period has begun
 
 private:
     static constexpr int kNumberTag = 10;
     int Turn() const;
     void TakeMissed(bool running);
     void Tick();
-    void TickOwn();
+    void TickWithoutServer();
     void Write(int side);
     void ShowNumber(int seconds);
 

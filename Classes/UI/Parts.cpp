@@ -155,7 +155,7 @@ CKestruneRecodeManager& ShownRecords() {
 
 bool Open_Address(const std::string& address) { return OpenUrl(address); }
 
-static constexpr int kGameOverTag = 999999;
+static constexpr int kClosingTag = 999999;
 
 void Make_StartGameOver(Node* layer, std::function<bool()> may_end) {
     constexpr float kShortest = 1, kLongest = 6;  // seconds
@@ -168,10 +168,10 @@ void Make_StartGameOver(Node* layer, std::function<bool()> may_end) {
         if (passed >= kLongest || (passed >= kShortest && (!may_end || may_end()))) Director::get().end();
     });
     while (layer->parent()) layer = layer->parent();
-    layer->add(dark, INT_MAX, kGameOverTag);
+    layer->add(dark, INT_MAX, kClosingTag);
 }
 
-bool IsGameOver() { return Director::get().running() && Director::get().running()->child(kGameOverTag); }
+bool IsAppClosing() { return Director::get().running() && Director::get().running()->child(kClosingTag); }
 
 void Quit(Node* layer) {
     CSocketMng::GetInst()->GameSv_SendLogOut();

@@ -33,5 +33,5 @@ bool Open_Address(const std::string& address);  // opens the browser; only for h
 // Fades out and ends the app after a second. With `may_end`, it waits until that returns true, but for six seconds at
 // most.
 void Make_StartGameOver(Node* layer, std::function<bool()> may_end = {});
-bool IsGameOver();       // whether the app is fading out
+bool IsAppClosing();     // whether the app is fading out
 void Quit(Node* layer);  // logs out first

@@ -53,7 +53,7 @@ TEST_F(SettingsPopups, QuittingIsAskedFirst) {
     EXPECT_TRUE(Reads(Text(Txt::AskQuit)));
     Events::get().key(EventKeyboard::KeyCode::kBack);
     Pause(3);
-    EXPECT_FALSE(IsGameOver());
+    EXPECT_FALSE(IsAppClosing());
     EXPECT_TRUE(IsOpen());
 }
 

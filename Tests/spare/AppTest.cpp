@@ -49,7 +49,7 @@ TEST_F(AppUnbound, TheAppEndsWithTheNoticeOfMaintenance) {
     EXPECT_TRUE(Reads(Text(Txt::ServerMaintenance)));
     Press(3);
     Pause(0.1);
-    EXPECT_TRUE(IsGameOver());
+    EXPECT_TRUE(IsAppClosing());
     Director::get().running()->children().back()->stopActions();  // the tests go on
 }
 

@@ -61,7 +61,7 @@ TEST_F(LobbyUnbound, AFriendsRequestIsAnsweredOnce) {
 
 TEST_F(LobbyUnbound, WithdrawingTellsTheServerAndEndsTheApp) {
     callback_gamewithdrawal_ok(lobby);
-    EXPECT_TRUE(IsGameOver());
+    EXPECT_TRUE(IsAppClosing());
     Director::get().running()->children().back()->stopActions();  // the tests go on
     EXPECT_TRUE(Asked(MSG_WITHDRAW_REQ));
 }

@@ -57,7 +57,7 @@ bool CTogetherGameScene::init() {
     m_bClock = setup.clock != kNoClock;
     Make_UI();
 
-    ClockSpec clock{.own_time = true, .main_seconds = 60 * PAIR_MINUTES[setup.clock == kThirtyMinutes]};
+    ClockSpec clock{.without_server = true, .main_seconds = 60 * PAIR_MINUTES[setup.clock == kThirtyMinutes]};
     for (const int color : {kBlackStone, kWhiteStone}) Make_UserInfo(color, clock);
     m_Clock.Create(clock);
     m_Clock.on_count = [this](int side, int seconds) { ShowSecond(side, seconds); };
