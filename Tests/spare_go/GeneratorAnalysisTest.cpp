@@ -279,8 +279,8 @@ TEST(GeneratorChoiceTest, ComputedChancesAgreeWithRandomDraws) {
     };
     const std::vector<Candidate> cases[] = {
         {{5, 1}}, {{5, 1}, {4, 1}}, {{5, 1}, {5, 1}, {5, 1}}, {{5, 1}, {5.004f, 1}, {4.99f, 3}, {4.9f, 20}, {1, 1}}};
-    std::minstd_rand lot(1);
-    const auto draw = [&] { return static_cast<float>(lot() % 10000) / 10000; };
+    std::minstd_rand random(1);
+    const auto draw = [&] { return static_cast<float>(random() % 10000) / 10000; };
     for (const auto& candidates : cases) {
         SetFreshPosition(kPosition);
         const int ROUNDS = 20000, first = At("A9"), count = static_cast<int>(candidates.size());

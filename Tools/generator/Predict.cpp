@@ -61,9 +61,9 @@ static std::vector<Position> DrawPositions(const std::vector<games::Record>& rec
         const size_t end = std::min<size_t>(game.moves.size(), options.to);
         for (size_t move = options.from - 1; move < end; move++) all.push_back({&game, move});
     }
-    std::mt19937 lot(options.seed);
+    std::mt19937 random(options.seed);
     const size_t wanted = std::min<size_t>(options.positions, all.size());
-    for (size_t i = 0; i < wanted; i++) std::swap(all[i], all[i + lot() % (all.size() - i)]);
+    for (size_t i = 0; i < wanted; i++) std::swap(all[i], all[i + random() % (all.size() - i)]);
     all.resize(wanted);
     return all;
 }

@@ -66,7 +66,7 @@ Average Prejudice(const RandomBoard& board, int pos, int color) {
 
 class Search {
 public:
-    Search(const RandomBoard& board, int color, unsigned seed) : m_Board(board), m_Color(color), m_Lot(seed + 1) {
+    Search(const RandomBoard& board, int color, unsigned seed) : m_Board(board), m_Color(color), m_Random(seed + 1) {
         Expand(m_Root, board, color);
     }
 
@@ -127,7 +127,7 @@ private:
         }
         passes = 0;
         const size_t longest = 3 * board.Lines() * board.Lines();
-        while (passes < 2 && m_Moves.size() < longest) play(QuickMove(board, color, m_Lot));
+        while (passes < 2 && m_Moves.size() < longest) play(QuickMove(board, color, m_Random));
         const int lead = Count(board);
         Learn(path, lead);
         return lead;
@@ -164,7 +164,7 @@ private:
 
     const RandomBoard& m_Board;
     const int m_Color;
-    std::minstd_rand m_Lot;
+    std::minstd_rand m_Random;
     Node m_Root;
     std::vector<int> m_Moves;
     float m_Expected = 0;

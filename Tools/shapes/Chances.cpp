@@ -113,9 +113,9 @@ std::vector<Position> Rate(const std::string& file, int lines, const std::vector
     for (Position* position : surveyed) ScoresToChances(*position, weights);
 
     std::vector<Position> positions;
-    for (std::minstd_rand lot; !surveyed.empty() && std::ssize(positions) < imagined;) {
-        const games::Record& game = records[lot() % records.size()];
-        const size_t number = lot() % (lines * lines);
+    for (std::minstd_rand random; !surveyed.empty() && std::ssize(positions) < imagined;) {
+        const games::Record& game = records[random() % records.size()];
+        const size_t number = random() % (lines * lines);
         if (number >= game.moves.size() || !games::SetPosition(game, lines, number)) continue;
         const int color = games::ColorOf(game, number);
         surroundings.Look(color);
@@ -123,7 +123,7 @@ std::vector<Position> Rate(const std::string& file, int lines, const std::vector
         if (position.moves.empty()) continue;
         Score(position, surroundings);
         ScoresToChances(position, weights);
-        ThinOut(position, lot);
+        ThinOut(position, random);
         positions.push_back(std::move(position));
     }
     return positions;

@@ -163,7 +163,7 @@ Position Lender::Imagine(int color, int played, const Surroundings& surroundings
     return position;
 }
 
-void ThinOut(Position& position, std::minstd_rand& lot) {
+void ThinOut(Position& position, std::minstd_rand& random) {
     const float kLikely = 0.012f, kMostForOne = position.lines == kMostLines ? 14 : 3, kHasValue = 3;
     std::vector<Move> kept;
     int played = -1;
@@ -171,7 +171,7 @@ void ThinOut(Position& position, std::minstd_rand& lot) {
         Move move = position.moves[i];
         const bool competes = std::max(move.least, move.plain.territory + move.strategy) > kHasValue;
         move.stands_for = static_cast<uint8_t>(std::clamp(kLikely / move.chance, 1.0f, competes ? 1 : kMostForOne));
-        if (lot() % move.stands_for) continue;
+        if (random() % move.stands_for) continue;
         if (i == position.played && move.stands_for == 1) played = static_cast<int>(kept.size());
         kept.push_back(move);
     }

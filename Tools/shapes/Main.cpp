@@ -100,14 +100,14 @@ static void RateSurveys(const Words& words) {
 static Judge JudgeOf(const Words& files, int held_back, bool only_looked) {
     std::vector<Position> positions;
     for (const std::string& file : files) std::ranges::move(ReadSurvey(file), std::back_inserter(positions));
-    std::minstd_rand lot;
-    std::ranges::shuffle(positions, lot);
+    std::minstd_rand random;
+    std::ranges::shuffle(positions, random);
     if (only_looked) return Judge(std::move(positions), held_back, Judge::kMovesPlayed);
     const auto surveyed = std::ranges::stable_partition(positions, &Position::IsImagined);
     if (std::ssize(surveyed) <= held_back) throw std::runtime_error("the surveys are too small");
-    std::shuffle(positions.begin(), positions.end() - held_back, lot);
+    std::shuffle(positions.begin(), positions.end() - held_back, random);
     std::for_each(positions.begin(), positions.end() - held_back, [&](Position& position) {
-        if (!position.IsImagined()) ThinOut(position, lot);
+        if (!position.IsImagined()) ThinOut(position, random);
     });
     return Judge(std::move(positions), held_back, Judge::kGoodMoves);
 }

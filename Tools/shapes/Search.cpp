@@ -255,7 +255,7 @@ void LayOut(Plan& plan, Judge& judge) {
 }
 
 void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing) {
-    std::mt19937 lot(seed);
+    std::mt19937 random(seed);
     std::set<std::string> taken = plan.taken;
     std::vector<Slot*> order;
     for (Slot& slot : plan.slots) {
@@ -264,7 +264,7 @@ void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing) {
     }
     // Only a move that has a value can be made better or worse by its shape. So patterns that give a value are drawn
     // first.
-    std::ranges::shuffle(order, lot);
+    std::ranges::shuffle(order, random);
     std::ranges::stable_partition(order, [](const Slot* slot) {
         return slot->is_drawn || (slot->effect.shape == 0 && (slot->effect.territory || slot->effect.moyo));
     });
@@ -276,7 +276,7 @@ void DrawOnce(Plan& plan, Judge& judge, unsigned seed, bool only_missing) {
             if (slot.is_drawn) taken.erase(Patterns::Shape(slot.drawing.ToPattern()));
         }
         for (auto& [slot, search] : searches) {
-            search = std::async(std::launch::async, &Searcher::Search, Searcher(*slot, judge, taken, lot()));
+            search = std::async(std::launch::async, &Searcher::Search, Searcher(*slot, judge, taken, random()));
         }
         for (const auto& [slot, search] : searches) search.wait();
         for (auto& [slot, search] : searches) {

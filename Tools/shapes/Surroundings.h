@@ -23,7 +23,7 @@ inline void ToChances(std::vector<float>& scores) {
 class Surroundings {
 public:
     Surroundings() : m_weights(kTableSize) {
-        std::mt19937 lot(1);
+        std::mt19937 random(1);
         std::map<std::array<int, 3>, uint32_t> keys;
         for (size_t ring = 0; ring < std::size(kRings); ring++) {
             for (int i = 0; i < kSide * kSide; i++) {
@@ -35,7 +35,7 @@ public:
                         const int r = view & 1 ? -row : row, c = view & 2 ? -column : column;
                         const int seen = far > kLibertiesSeen && code > kOffBoard ? kOffBoard + 1 + code % 2 : code;
                         const std::array key = {view & 4 ? c : r, view & 4 ? r : c, seen};
-                        neighbour.keys[code][view] = keys.try_emplace(key, lot()).first->second;
+                        neighbour.keys[code][view] = keys.try_emplace(key, random()).first->second;
                     }
                 }
                 m_rings[ring].push_back(neighbour);

@@ -222,10 +222,10 @@ void LookAtGames(const SurveyOrder& order, const std::function<void(const games:
     const std::vector<games::Record> records = games::Read(order.games, order.lines, games::Use::Learning);
     if (records.empty()) throw std::runtime_error("no games in " + order.games);
     set_level(order.level);
-    std::mt19937 lot(order.seed);
+    std::mt19937 random(order.seed);
     for (int done = 0; done < order.count;) {
-        const games::Record& game = records[lot() % records.size()];
-        const size_t number = lot() % (order.lines * order.lines);
+        const games::Record& game = records[random() % records.size()];
+        const size_t number = random() % (order.lines * order.lines);
         if (number >= game.moves.size() || !games::SetPosition(game, order.lines, number)) continue;
         look(game, number);
         done++;

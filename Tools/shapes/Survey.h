@@ -104,7 +104,7 @@ private:
 
     const Loan* Borrow(int pos, float chance, const Surroundings& surroundings);
 };
-void ThinOut(Position& position, std::minstd_rand& lot);
+void ThinOut(Position& position, std::minstd_rand& random);
 
 // --- Chances.cpp
 

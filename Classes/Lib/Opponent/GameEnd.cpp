@@ -133,7 +133,7 @@ private:
     int RandomMove(const RandomBoard& board, int color) {
         static constexpr int kTries = 10;
         for (int i = 0; i < kTries; ++i) {
-            const int move = QuickMove(board, color, m_Lot);
+            const int move = QuickMove(board, color, m_Random);
             const bool is_neutral = m_Position.owners[move] == 0;
             if (move == 0 || !is_neutral || board.Captures(move, color) || board.LibertiesAfter(move, color, 2) == 2)
                 return move;
@@ -154,7 +154,7 @@ private:
 
     const Position& m_Position;
     const int m_Color;
-    std::minstd_rand m_Lot;
+    std::minstd_rand m_Random;
     Try m_First;  // stands for the opponent's last move
 };
 

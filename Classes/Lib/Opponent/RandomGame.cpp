@@ -48,7 +48,7 @@ class Choice {
 public:
     Choice(const RandomBoard& board, int color) : m_Board(board), m_Color(color) {}
 
-    int Draw(std::minstd_rand& lot) const { return m_Count ? m_Moves[lot() % m_Count] : 0; }
+    int Draw(std::minstd_rand& random) const { return m_Count ? m_Moves[random() % m_Count] : 0; }
 
     void AnswerAtari(int stone) {
         if (!m_Board.InAtari(stone)) return;
@@ -117,7 +117,7 @@ private:
     size_t m_Count = 0;
 };
 
-int Answer(const RandomBoard& board, int color, std::minstd_rand& lot) {
+int Answer(const RandomBoard& board, int color, std::minstd_rand& random) {
     const int last = board.LastMove();
     if (last == 0) return 0;
     Choice choice(board, color);
@@ -126,24 +126,24 @@ int Answer(const RandomBoard& board, int color, std::minstd_rand& lot) {
             if (board.At(centre + kSteps[k]) == cell) (choice.*look)(centre + kSteps[k]);
         }
     };
-    const auto mostly = [&](unsigned of_ten) { return lot() % 10 < of_ten; };
+    const auto mostly = [&](unsigned of_ten) { return random() % 10 < of_ten; };
     if (mostly(9)) {
         choice.AnswerAtari(last);
         around(last, 4, color, &Choice::AnswerAtari);
-        if (const int move = choice.Draw(lot)) return move;
+        if (const int move = choice.Draw(random)) return move;
     }
     if (mostly(7)) {
         around(last, 4, RandomBoard::kEmpty, &Choice::TakeVitalPoint);
         choice.Squeeze(last);
         around(last, 4, color, &Choice::Squeeze);
-        if (const int move = choice.Draw(lot)) return move;
+        if (const int move = choice.Draw(random)) return move;
     }
     if (mostly(9)) {
         around(last, 8, RandomBoard::kEmpty, &Choice::MakeShape);
-        if (board.LastMove(1) && !choice.Draw(lot))
+        if (board.LastMove(1) && !choice.Draw(random))
             around(board.LastMove(1), 8, RandomBoard::kEmpty, &Choice::MakeShape);
     }
-    return choice.Draw(lot);
+    return choice.Draw(random);
 }
 
 }  // namespace
@@ -192,9 +192,9 @@ bool IsLadder(const RandomBoard& board, int pos, int color) {
     }
 }
 
-int QuickMove(const RandomBoard& board, int color, std::minstd_rand& lot) {
-    if (const int answer = Answer(board, color, lot)) return answer;
-    const int count = board.EmptyCount(), first = static_cast<int>(lot() % count);
+int QuickMove(const RandomBoard& board, int color, std::minstd_rand& random) {
+    if (const int answer = Answer(board, color, random)) return answer;
+    const int count = board.EmptyCount(), first = static_cast<int>(random() % count);
     for (int i = 0; i < count; i++) {
         const int pos = board.Empty((first + i) % count);
         if (board.IsLegal(pos, color) && !board.IsEye(pos, color) && !IsWaste(board, pos, color)) return pos;
