@@ -55,7 +55,7 @@ function(module_tests folder)
   add_executable(test_${folder} ${sources})
   target_link_libraries(test_${folder} PRIVATE ${ARG_USES} GTest::gtest_main kestrune_warnings)
   target_include_directories(test_${folder} PRIVATE ${CMAKE_SOURCE_DIR}/Tests ${CMAKE_SOURCE_DIR}/Tools)
-  if(NOT folder MATCHES "gamelogic|zavgo")
+  if(NOT folder MATCHES "gamelogic|generator")
     target_compile_options(test_${folder} PRIVATE -O0)    # optimising them takes longer than running them
   endif()
   set(shares 1)

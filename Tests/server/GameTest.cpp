@@ -599,7 +599,7 @@ TEST_F(ShortGame, AConnectionThatFailsAsTheOpponentMovesCostsNoTime) {
     Play(*white, 16, 16);
     const double moved = Clock::Now();
     EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_TIME);
-    EXPECT_LT(Clock::Now() - moved, 18) << "a changed client has ten seconds more at most";
+    EXPECT_LT(Clock::Now() - moved, 18) << "a modified client has ten seconds more at most";
 }
 
 // The last period is over, but the server no longer hears from the player's app.

@@ -3,7 +3,7 @@
 
 #include "BadukAiEngine/life/EyeSolver.h"
 #include "Spare/Generator/Generator.h"
-#include "zavgo/AllViews.h"
+#include "generator/AllViews.h"
 
 using namespace zavgo;
 

@@ -1,7 +1,7 @@
 #include <set>
 
 #include "Spare/Generator/Generator.h"
-#include "zavgo/AllViews.h"
+#include "generator/AllViews.h"
 
 using namespace zavgo;
 

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "Spare/Generator/Generator.h"
-#include "zavgo/AllViews.h"
+#include "generator/AllViews.h"
 
 // For the tests of Spare/Generator
 

@@ -10,7 +10,7 @@ namespace Shapes {
 
 namespace {
 
-// The same as in choice/Shapes.cpp; Tests/zavgo/LearntShapesTest.cpp compares the two.
+// The same as in choice/Shapes.cpp; Tests/generator/LearntShapesTest.cpp compares the two.
 Effect EffectOf(const std::set<std::string>& words) {
     const auto has = [&](const char* word) { return words.contains(word); };
     const auto number = [&](const std::string& key) {

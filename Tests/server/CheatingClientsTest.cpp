@@ -33,7 +33,7 @@ struct Person {
     int stones = 0, title = -1;  // title: the one they ought to hold, -1 for none
 };
 
-class ChangedClients : public testing::Test {
+class CheatingClients : public testing::Test {
 protected:
     int Random(int least, int most) { return std::uniform_int_distribution(least, most)(random); }
     bool OneIn(int times) { return Random(1, times) == 1; }
@@ -284,7 +284,7 @@ protected:
 
 }  // namespace
 
-TEST_F(ChangedClients, TakeNothingFromHonestPlayers) {
+TEST_F(CheatingClients, TakeNothingFromHonestPlayers) {
     static constexpr int kExtraEvenings = 9;  // at most; in one of 25 evenings no honest player wins a title
     const char* wanted = std::getenv("KESTRUNE_STEPS");
     int seed = testing::UnitTest::GetInstance()->random_seed() + 1;
