@@ -73,7 +73,7 @@ void GiveStakeBack(Account& account) {
 
 // Whether one player has left, resigned or lost on time within the first moves.
 static bool IsBrokenOff(const Room& room, const Outcome& outcome) {
-    const bool by_one = outcome.kind == END_GIVEUP || outcome.kind == END_LINE || outcome.kind == END_TIME;
+    const bool by_one = outcome.kind == END_GIVEUP || outcome.kind == END_CONNECTION || outcome.kind == END_TIME;
     return by_one && room.moves.size() < EARLY_MOVES;
 }
 
@@ -81,10 +81,10 @@ void TellHowItEnded(World& world, const Room& room, int seat) {
     const auto& [winner, kind, count] = room.outcome;
     if (kind == END_VOID) return;  // the players are told why instead
     Tell(world, *room.seats[seat].account,
-         winner < 0         ? Notice::GameDrawn
-         : winner == seat   ? Notice::GameWon
-         : kind == END_LINE ? Notice::GameLost
-                            : Notice::GameLostUnseen);
+         winner < 0               ? Notice::GameDrawn
+         : winner == seat         ? Notice::GameWon
+         : kind == END_CONNECTION ? Notice::GameLost
+                                  : Notice::GameLostUnseen);
 }
 
 static void Settle(World& world, const Room& room, const Outcome& outcome) {

@@ -60,7 +60,7 @@ static void CountDetails(Account& account, const PlayedGame& game, bool won, int
         case END_DRAW: details.draws += times; break;
         case END_GIVEUP: details.by_giveup += times; break;
         case END_TIME: details.by_time += times; break;
-        case END_LINE: details.by_line += times; break;
+        case END_CONNECTION: details.by_line += times; break;
         case END_VOID: details.voids += times; break;
         default: details.by_points += times; break;
     }
@@ -68,7 +68,7 @@ static void CountDetails(Account& account, const PlayedGame& game, bool won, int
     if (game.kind != END_VOID) (game.seat == 0 ? details.black_games : details.white_games) += times;
     if (won) (game.seat == 0 ? details.black_wins : details.white_wins) += times;
     (game.handicap > 0 ? details.side_handicap : game.seat == 0 ? details.side_black : details.side_white) += times;
-    (game.kind == END_LINE && !won ? details.left_early : details.finished) += times;
+    (game.kind == END_CONNECTION && !won ? details.left_early : details.finished) += times;
     if (game.kind == END_COUNT) CountMargin(account, game.margin_tenths, times);
 }
 
@@ -81,7 +81,7 @@ void UndoLossInDetails(Account& account) {
 }
 
 static void StoreManner(Account& account, const Room& room, bool won, END_KIND kind) {
-    const bool left = kind == END_LINE && !won;
+    const bool left = kind == END_CONNECTION && !won;
     const bool early = kind == END_GIVEUP && !won && room.moves.size() < EARLY_MOVES;
     const int change = left ? -5 : early ? -3 : 1;
     account.record.manner = std::clamp(account.record.manner + change, 0, 100);

@@ -194,14 +194,14 @@ void OnRoomEnter(World& world, User& user, const ROOM_USER& request) {
 
 static void SendDisconnected(const Room& room, const Seat& lost, const User* only = nullptr) {
     const int gone = static_cast<int>(SecondsAway(lost, Clock::Now()));
-    LINE_STATE state{};
+    CONNECTION_CHANGE state{};
     state.user_serial = lost.number;
     state.wait_seconds = std::max(0, kWaitSeconds - gone);
     state.extra_seconds = std::clamp(kWaitSeconds + kExtraSeconds - gone, 0, kExtraSeconds);
     state.stage = lost.away_stage;
     Put(state.nickname, lost.account->Name());
-    if (only) return Send(*only, MSG_LINE_LOST_NTF, state);
-    SendToRoom(room, MSG_LINE_LOST_NTF, state);
+    if (only) return Send(*only, MSG_CONNECTION_LOST_NTF, state);
+    SendToRoom(room, MSG_CONNECTION_LOST_NTF, state);
 }
 
 // The short breaks of a bad connection do not lose the game while main time is left. They are taken from the main time,
@@ -222,10 +222,10 @@ static void ReturnToSeat(World& world, Room& room, Seat& seat) {
     seat.lost_at = 0;
     const Seat& other = room.seats[&seat == &room.seats[0] ? 1 : 0];
     if (other.lost_at == 0 && !room.unstored) room.turn_began = Clock::Now();
-    LINE_STATE state{};
+    CONNECTION_CHANGE state{};
     state.user_serial = seat.number;
     Put(state.nickname, seat.account->Name());
-    SendToRoom(room, MSG_LINE_BACK_NTF, state, seat.user);
+    SendToRoom(room, MSG_CONNECTION_BACK_NTF, state, seat.user);
     if (other.user) SendContinue(world, room, *other.user);
     world.RoomChanged(room.number);
 }
@@ -343,7 +343,7 @@ void ForgetPlayer(World& world, const Account& account) {
         Room& room = *(next++)->second;
         for (int seat : {0, 1}) {
             if (room.seats[seat].account != &account) continue;
-            if (room.stage == kPlaying) EndGame(world, room, 1 - seat, END_LINE);
+            if (room.stage == kPlaying) EndGame(world, room, 1 - seat, END_CONNECTION);
             if (room.unstored) BreakOffGame(world, room);
             CloseRoom(world, room);
             break;
@@ -370,7 +370,7 @@ static void TickDisconnected(World& world, Room& room, double now) {
     };
     const bool black = is_gone(0), white = is_gone(1);
     if (!BrokeAtOnce(room)) {
-        if (black || white) EndGame(world, room, black ? 1 : 0, END_LINE);
+        if (black || white) EndGame(world, room, black ? 1 : 0, END_CONNECTION);
     } else if (black && white) {
         EndGame(world, room, -1, END_VOID);
         for (const Seat& seat : room.seats) Tell(world, *seat.account, Notice::BothDisconnected);

@@ -44,13 +44,13 @@ static void LookAtAbsence(AWAY_STATE& away) {
     if (state > kGone) return;
     if (state == kGone || (state == kGoneOrMessage && !message)) {
         away.kind = AWAY_LEFT;
-        Config().line.away_seconds = kSecondsWhenGone;
+        Config().connection.away_seconds = kSecondsWhenGone;
         return;
     }
     if (state == kGoneOrMessage) away.message_seconds = 0;
     away.kind = state >= kCall ? AWAY_CALL : AWAY_APP;
     away.left = true;
-    Config().line.away_seconds = in_game;
+    Config().connection.away_seconds = in_game;
 }
 
 void CGameApp::applicationDidEnterBackground() {
@@ -58,19 +58,19 @@ void CGameApp::applicationDidEnterBackground() {
     Audio::PauseAll();
 
     AWAY_STATE& away = Config().away;
-    if (Config().line.in_game && !away.reported) {
+    if (Config().connection.in_game && !away.reported) {
         LookAtAbsence(away);
         away.reported = true;
     } else {
         away.left = true;
-        Config().line.away_seconds = away.seconds_outside;
+        Config().connection.away_seconds = away.seconds_outside;
     }
     AWAY_REQ notice{};
     notice.user_serial = static_cast<uint16_t>(Config().own.user_serial);
     notice.room_number = static_cast<uint16_t>(Config().match.room.info.room_number);
     notice.seat = static_cast<uint16_t>(away.seat);
     notice.away_kind = static_cast<uint8_t>(away.kind);
-    Config().line.away_notice = notice;
+    Config().connection.away_notice = notice;
     CSocketMng::GetInst()->Set_CallProcess_Start();
     m_bInBackground = true;
 }

@@ -20,7 +20,8 @@ std::vector<T> Entries(MsgReader& body) {
 bool Shutdown(MsgReader& body) {
     enum { kCloses, kStays };
     std::int32_t value;
-    if (body.Take(value) && (value == kCloses || value == kStays)) Config().line.server_closing = value == kCloses;
+    if (body.Take(value) && (value == kCloses || value == kStays))
+        Config().connection.server_closing = value == kCloses;
     return false;
 }
 
@@ -54,13 +55,13 @@ void RoomChange(const ROOM_CHANGE& change) {
 
 bool RoomChanges(MsgReader& body) {
     if (!RoomList().active) return false;
-    const auto apply = Config().line.staged_rooms ? StagedRoomChange : RoomChange;
+    const auto apply = Config().connection.staged_rooms ? StagedRoomChange : RoomChange;
     for (const ROOM_CHANGE& change : Entries<ROOM_CHANGE>(body)) apply(change);
     return false;
 }
 
 bool ShortRoomChanges(MsgReader& body) {
-    if (!RoomList().active || !Config().line.staged_rooms) return false;
+    if (!RoomList().active || !Config().connection.staged_rooms) return false;
     for (const ROOMMODINFO_MINI& change : Entries<ROOMMODINFO_MINI>(body)) {
         switch (change.operation) {
             case CHANGE_INSERT: RoomList().Insert_Room_Mini(change.room); break;
@@ -85,7 +86,7 @@ bool ShutdownWarning(MsgReader& body) {
     if (!body.Take(warning)) return true;
     const auto tell = [](Txt key, std::optional<int> number) {
         Config().notices.PutServerNotice(key, number);
-        Config().line.shutdown_warning = true;
+        Config().connection.shutdown_warning = true;
     };
     switch (warning.kind) {
         case -1: tell(Txt::ShutdownNow, std::nullopt); break;
@@ -101,7 +102,7 @@ bool ShutdownWarning(MsgReader& body) {
 // Outside a game, this message is the notice of the day, which the lobby and the settings store themselves.
 bool Announcement(MsgReader& body) {
     NOTICE_TEXT notice;
-    if (Config().line.in_game && body.Take(notice) && notice.text[0]) Config().notices.SetText(Str(notice.text));
+    if (Config().connection.in_game && body.Take(notice) && notice.text[0]) Config().notices.SetText(Str(notice.text));
     return false;
 }
 

@@ -184,7 +184,7 @@ void CSocketMng::ADTimerCreate() {
 
 void CSocketMng::ADCouponTimerCreate(int minutes) {
     std::lock_guard lock(m_Lock);
-    Config().line.coupon_minutes = minutes;
+    Config().connection.coupon_minutes = minutes;
     m_CouponTimer.Start_Time();
 }
 

@@ -79,11 +79,12 @@ public:
     void SetLoggedIn();             // the server has accepted the login
     void Release(bool clearSaved);  // closes the connections and drops waiting messages
 
-    // The app went to the background: tells the server why, and closes the connection after Config().line.away_seconds.
+    // The app went to the background: tells the server why, and closes the connection after
+    // Config().connection.away_seconds.
     void Set_CallProcess_Start();
     void Set_CallProcess_End();  // the app came back
 
-    // These start to count down Config().line.coin_minutes and coupon_minutes
+    // These start to count down Config().connection.coin_minutes and coupon_minutes
     void ADTimerCreate();
     void ADCouponTimerCreate(int minutes);
 

@@ -208,14 +208,14 @@ void CSocketMng::Check_Call_Process() {
         return m_Away;
     };
     if (away() == kLeaving) {
-        Send(MSG_AWAY_REQ, Config().line.away_notice.load());
+        Send(MSG_AWAY_REQ, Config().connection.away_notice.load());
         std::lock_guard lock(m_Lock);
         m_AwayTimer.Start_Time();
         if (m_Away == kLeaving) m_Away = kGone;
     } else if (away() == kGone) {
         {
             std::lock_guard lock(m_Lock);
-            if (m_Away != kGone || !m_AwayTimer.Check_Time_Over(Config().line.away_seconds)) return;
+            if (m_Away != kGone || !m_AwayTimer.Check_Time_Over(Config().connection.away_seconds)) return;
             m_Away = kHere;
             GiveUp(false);
         }
@@ -225,21 +225,21 @@ void CSocketMng::Check_Call_Process() {
 }
 
 void CSocketMng::ADTimerUpdate() {
-    SOCKET_STATE& line = Config().line;
+    SOCKET_STATE& shared = Config().connection;
     std::lock_guard lock(m_Lock);
     // This thread comes here many times a second. After a gap the computer was asleep, and the missed minutes count.
     const std::time_t now = Clock::WallTime(), missed = (now - std::exchange(m_WallTime, now)) / 60;
     if (missed > 0) {
-        CountDown(line.coin_minutes, missed);
-        CountDown(line.coupon_minutes, missed);
+        CountDown(shared.coin_minutes, missed);
+        CountDown(shared.coupon_minutes, missed);
     }
-    if ((m_CoinTimerOn || line.coin_minutes > 0) && m_CoinTimer.Check_Time_Over(kAdvertMinute)) {
+    if ((m_CoinTimerOn || shared.coin_minutes > 0) && m_CoinTimer.Check_Time_Over(kAdvertMinute)) {
         m_CoinTimer.Start_Time();
-        CountDown(line.coin_minutes);
-        if (line.coin_minutes == 0) m_CoinTimerOn = false;
+        CountDown(shared.coin_minutes);
+        if (shared.coin_minutes == 0) m_CoinTimerOn = false;
     }
-    if (line.coupon_advert && line.coupon_minutes > 0 && m_CouponTimer.Check_Time_Over(kAdvertMinute)) {
+    if (shared.coupon_advert && shared.coupon_minutes > 0 && m_CouponTimer.Check_Time_Over(kAdvertMinute)) {
         m_CouponTimer.Start_Time();
-        CountDown(line.coupon_minutes);
+        CountDown(shared.coupon_minutes);
     }
 }

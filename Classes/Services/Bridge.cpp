@@ -30,7 +30,7 @@ static T Argument(const Java::Values& values, size_t index, T fallback = {}) {
 
 static void ConnectDevice() {
     Java::OnNative(kActivity, "GetAndroidAPILevel",
-                   [](auto& values) { Config().line.api_level = Argument<int>(values, 0); });
+                   [](auto& values) { Config().connection.api_level = Argument<int>(values, 0); });
     Java::OnNative(kActivity, "GetIpAddress",
                    [](auto& values) { Config().login.device_address = Argument<std::string>(values, 0); });
     Java::OnNative(kActivity, "GetOneStoreApp",

@@ -9,7 +9,7 @@ void ConnectBridge();  // once at the start: from then on answers of the Java pa
 // Device and account
 void GetMainHostAddress();  // fills Config().login.main_server; without an answer the address there stays
 void GetSubHostAddress();
-void AndroidAPILevel();  // answered later: Config().line.api_level
+void AndroidAPILevel();  // answered later: Config().connection.api_level
 void GetMyIpAddress();   // answered later: Config().login.device_address
 int Get_State();         // the phone's call state: 0 when there is no call, -1 without an answer
 void GotoReview();       // the store's review page

@@ -140,7 +140,7 @@ struct S_RES_USER_DETAILINFO {         // 219
     int32_t by_points;                 // 40   games by result
     int32_t by_giveup;                 // 44
     int32_t by_time;                   // 48
-    int32_t by_line;                   // 52
+    int32_t by_line;                   // 52   ended by a lost connection; account files have this name
     int32_t draws;                     // 56
     int32_t voids;                     // 60
     int32_t games;                     // 64

@@ -54,7 +54,7 @@ void CConfigInfo::ResetLogin() {
     adverts.coupon_asked = false;  // the answer may have been lost with the connection
     login.unfinished_asked = false;
     login.notice_day = -1;
-    line.shutdown_warning = line.server_closing = false;  // they came from the previous server
+    connection.shutdown_warning = connection.server_closing = false;  // they came from the previous server
     UserList().active = false;
     RoomList().active = false;
 }
@@ -67,9 +67,9 @@ std::optional<USER_RECORD> CConfigInfo::TakeOwnRecord(const USER_RECORD& record)
 void CConfigInfo::TakeServerOption(const SERVER_OPTION& option) {
     server = option;
     if (own.member_grade == MEMBER_GOLD) server.advert_timer = 0;
-    line.staged_rooms = option.room_list_mode == 1;
-    line.coupon_advert = option.coupon_advert != 0;
-    line.coin_minutes = option.advert_minutes;
+    connection.staged_rooms = option.room_list_mode == 1;
+    connection.coupon_advert = option.coupon_advert != 0;
+    connection.coin_minutes = option.advert_minutes;
 }
 
 bool CConfigInfo::CheckGameCoin() const {

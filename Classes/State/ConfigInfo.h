@@ -18,8 +18,8 @@
 #include "State/TextNames.h"
 #include "State/TimeDly.h"
 
-// The state that the screens, the pop-ups, the socket thread and the Java part share. Only `line` and `notices` may be
-// used by two threads; everything else belongs to the main thread.
+// The state that the screens, the pop-ups, the socket thread and the Java part share. Only `connection` and `notices`
+// may be used by two threads; everything else belongs to the main thread.
 
 // All that the socket thread reads or writes without a lock
 struct SOCKET_STATE {
@@ -161,7 +161,7 @@ struct CConfigInfo {
     SERVER_OPTION server{};
     MATCH_INFO match{};  // the room entered last
     RANK_CLASS rank_class[30]{};
-    SOCKET_STATE line;
+    SOCKET_STATE connection;
     CNoticeBox notices;
     LOGIN_STATE login;
     AWAY_STATE away;

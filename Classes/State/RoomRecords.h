@@ -239,7 +239,7 @@ struct GAME_OVERTIME {                 // 1126
 };
 static_assert(sizeof(GAME_OVERTIME) == 156);
 
-struct LINE_STATE {                    // 1105 lost, 1106 back
+struct CONNECTION_CHANGE {             // 1105 lost, 1106 back
     uint8_t pad_0[8];
     int32_t user_serial;               // 8    1106: the new session number
     uint8_t pad_12[4];
@@ -250,7 +250,7 @@ struct LINE_STATE {                    // 1105 lost, 1106 back
     int32_t wait_seconds;              // 116  1105: runs first
     uint8_t pad_120[96];
 };
-static_assert(sizeof(LINE_STATE) == 216);
+static_assert(sizeof(CONNECTION_CHANGE) == 216);
 
 struct BADUK_ENDGAME {                 // 1128
     uint8_t pad_0[4];

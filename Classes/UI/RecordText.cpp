@@ -13,7 +13,7 @@ std::string ResultText(int winner, int end_kind, float margin) {
     switch (end_kind) {
         case END_GIVEUP: return color + Text(Txt::WinsByResignation);
         case END_TIME: return color + Text(Txt::WinsOnTime);
-        case END_LINE: return color + Text(Txt::WinsByDisconnection);
+        case END_CONNECTION: return color + Text(Txt::WinsByDisconnection);
         case END_DECISION: return color + Text(Txt::WinsByDecision);
         case END_COUNT: {
             if (!(std::abs(margin) < 1000)) return {};

@@ -30,8 +30,8 @@ TEST_F(Absence, DependsOnThePhoneDuringAGame) {
         SCOPED_TRACE(test.name);
         Java::Set("call_state", std::to_string(test.call_state));
         CConfigInfo& config = Config();
-        config.line.in_game = test.in_game;
-        config.line.away_seconds = 7;
+        config.connection.in_game = test.in_game;
+        config.connection.away_seconds = 7;
         config.server.game_away_seconds = 60;
         config.away = {};
         config.away.kind = 100;  // as a game begins
@@ -39,28 +39,28 @@ TEST_F(Absence, DependsOnThePhoneDuringAGame) {
 
         CGameApp app;
         app.applicationDidEnterBackground();
-        EXPECT_EQ(config.line.away_notice.load().away_kind, test.kind);
-        EXPECT_EQ(config.line.away_seconds, test.seconds);
+        EXPECT_EQ(config.connection.away_notice.load().away_kind, test.kind);
+        EXPECT_EQ(config.connection.away_seconds, test.seconds);
         app.applicationWillEnterForeground();
         EXPECT_EQ(config.away.returned, test.comes_back);
     }
-    Config().line.in_game = false;
+    Config().connection.in_game = false;
 }
 
 // If players leave twice and were not seen back in between, the opponent is told once.
 TEST_F(Absence, IsReportedOnceAGame) {
     Java::Set("call_state", "4");
     CConfigInfo& config = Config();
-    config.line.in_game = true;
+    config.connection.in_game = true;
     config.away = {};
     CGameApp app;
     for (const int seconds : {10, 180}) {
         app.applicationDidEnterBackground();
-        EXPECT_EQ(config.line.away_seconds, seconds);
+        EXPECT_EQ(config.connection.away_seconds, seconds);
         EXPECT_EQ(config.away.kind, AWAY_LEFT);
         app.applicationWillEnterForeground();
     }
-    config.line.in_game = false;
+    config.connection.in_game = false;
 }
 
 class Desktop : public EngineTest {};

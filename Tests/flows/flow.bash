@@ -30,10 +30,10 @@ mkdir -p "$folder"
 export KESTRUNE_CLOCK=${KESTRUNE_CLOCK-$folder/clock}  # one clock for all, which waits for the slowest
 address=127.$((RANDOM % 200 + 20)).$((RANDOM % 256)).$((RANDOM % 254 + 1))
 server_id=
-declare -A clients=() lines=() line_ids=()
+declare -A clients=() connections=() connection_ids=()
 
 sweep() {
-    for id in "${clients[@]}" $server_id "${line_ids[@]}"; do kill "$id" 2>/dev/null || true; done
+    for id in "${clients[@]}" $server_id "${connection_ids[@]}"; do kill "$id" 2>/dev/null || true; done
 }
 
 fail() {
@@ -71,16 +71,16 @@ player() {
 }
 
 connection() {
-    local name=$1 log=$folder/$1/line.log
+    local name=$1 log=$folder/$1/connection.log
     shift
-    if [ -n "${lines[$name]:-}" ]; then
-        echo "$*" >"$folder/$name/line"
+    if [ -n "${connections[$name]:-}" ]; then
+        echo "$*" >"$folder/$name/connection"
         return
     fi
     mkdir -p "$folder/$name"
-    lines[$name]=${address%.*}.$(((${address##*.} + ${#lines[@]}) % 254 + 1))
-    "$build/bad-connection" "${lines[$name]}" "$address" "$folder/$name/line" "$*" >"$log" 2>&1 &
-    line_ids[$name]=$!
+    connections[$name]=${address%.*}.$(((${address##*.} + ${#connections[@]}) % 254 + 1))
+    "$build/bad-connection" "${connections[$name]}" "$address" "$folder/$name/connection" "$*" >"$log" 2>&1 &
+    connection_ids[$name]=$!
     until grep -qs "^Listening" "$log"; do
         kill -0 $! 2>/dev/null || fail "No connection: $(cat "$log")"
         sleep 0.02
@@ -90,12 +90,12 @@ connection() {
 client() {
     local name=$1
     shift
-    [ -z "${KESTRUNE_CONNECTION:-}" ] || [ -n "${lines[$name]:-}" ] || connection "$name" "$KESTRUNE_CONNECTION"
+    [ -z "${KESTRUNE_CONNECTION:-}" ] || [ -n "${connections[$name]:-}" ] || connection "$name" "$KESTRUNE_CONNECTION"
     [ -z "${clients[$name]:-}" ] || finish "$name"
     mkdir -p "$folder/$name/home"
     cat >"$folder/$name/script"
     (cd "$folder/$name" && exec env LC_ALL="${locale:-C}" timeout 1500 "$build/kestrune" --home home \
-        --server "${lines[$name]:-$address}" --script script "$@" >log 2>&1) &
+        --server "${connections[$name]:-$address}" --script script "$@" >log 2>&1) &
     clients[$name]=$!
 }
 

@@ -13,8 +13,8 @@ extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size
                                   MSG_SHUTDOWN_WARNING_NTF, MSG_TITLE_HOLDER_NTF, MSG_WIN_RANKING_NTF};
     if (size < 1) return 0;
     UserList().active = RoomList().active = true;
-    Config().line.in_game = true;
-    Config().line.staged_rooms = data[0] & 0x80;
+    Config().connection.in_game = true;
+    Config().connection.staged_rooms = data[0] & 0x80;
     Rankers().fame_titles.Set(std::vector<S_TITLENAME_INFO>(10));
     Rankers().win_rate.Set(std::vector<S_MULTIRANKER_INFO>(30));
 

@@ -192,17 +192,17 @@ TEST_F(Connection, GivesUpOnAServerThatFallsSilent) {
 }
 
 TEST_F(Connection, TheMinutesUntilACoinGoOnWhileTheComputerSleeps) {
-    Config().line.coin_minutes = 50;
+    Config().connection.coin_minutes = 50;
     Clock::MoveWallTime(40 * 60);
-    EXPECT_TRUE(Soon([] { return Config().line.coin_minutes <= 10; }));
+    EXPECT_TRUE(Soon([] { return Config().connection.coin_minutes <= 10; }));
     Clock::MoveWallTime(-40 * 60);
-    Config().line.coin_minutes = 0;
+    Config().connection.coin_minutes = 0;
 }
 
 TEST_F(Connection, EndsAfterAnAbsenceAndComesBack) {
     FakeConnection connection = Connected();
-    Config().line.away_notice = AWAY_REQ{7, 12, 1, AWAY_CALL, 0};
-    Config().line.away_seconds = 10;
+    Config().connection.away_notice = AWAY_REQ{7, 12, 1, AWAY_CALL, 0};
+    Config().connection.away_seconds = 10;
     manager.Set_CallProcess_Start();
     EXPECT_EQ(connection.NextId(), MSG_AUTO_MATCH_DELETE_REQ);
     auto notice = connection.Next();

@@ -51,13 +51,13 @@ TEST_F(GlobalGameMsg, NoticesAndWarningsReachEveryScreen) {
         EXPECT_TRUE(global.PacketProcess(test.msg));
         EXPECT_EQ(Config().notices.TakeServerNotice(), test.shown);
     }
-    EXPECT_TRUE(Config().line.shutdown_warning);
+    EXPECT_TRUE(Config().connection.shutdown_warning);
 
     const auto day = Msg(MSG_NOTICE_RES, With<NOTICE_TEXT>([](auto& record) { Put(record.text, "Final tonight"); }));
-    Config().line.in_game = false;
+    Config().connection.in_game = false;
     EXPECT_FALSE(global.PacketProcess(day));
     EXPECT_EQ(Config().notices.Text(), "");
-    Config().line.in_game = true;
+    Config().connection.in_game = true;
     EXPECT_FALSE(global.PacketProcess(day));
     EXPECT_EQ(Config().notices.Text(), "Final tonight");
 }
@@ -92,7 +92,7 @@ TEST_F(GlobalGameMsg, ChangesReachTheListsWholeOrNotAtAll) {
     EXPECT_FALSE(RoomList().Find_Room(7));
 
     // In staged mode a room waits until a short message shows it.
-    Config().line.staged_rooms = true;
+    Config().connection.staged_rooms = true;
     global.PacketProcess(Msg(MSG_ROOM_CHANGE_NTF, 1, room(0, 7, 2)));
     EXPECT_FALSE(RoomList().Find_Room(7));
     global.PacketProcess(Msg(MSG_ROOM_MINI_NTF, 1, With<ROOMMODINFO_MINI>([](auto& e) { e.room.room_number = 7; })));

@@ -318,12 +318,12 @@ INSTANTIATE_TEST_SUITE_P(Server, GameSceneSilence,
 TEST_F(GameScene, CountsDownWhileTheOpponentIsDisconnected) {
     Open();
     Start();
-    LINE_STATE line{};
-    line.wait_seconds = 2;
-    line.extra_seconds = 1;
-    line.stage = AWAY_CALL;
-    Put(line.nickname, "Bram");
-    Tell(MSG_LINE_LOST_NTF, line);
+    CONNECTION_CHANGE change{};
+    change.wait_seconds = 2;
+    change.extra_seconds = 1;
+    change.stage = AWAY_CALL;
+    Put(change.nickname, "Bram");
+    Tell(MSG_CONNECTION_LOST_NTF, change);
     ASSERT_TRUE(Until([] { return Find(Game::kDisconnect); }));
     const int clock = screen->m_Clock.state[0].seconds;
     const char* const expected[][2] = {{"1", "1"}, {"0", "1"}, {"0", "0"}};
@@ -337,8 +337,8 @@ TEST_F(GameScene, CountsDownWhileTheOpponentIsDisconnected) {
             << wait << " " << extra;
     EXPECT_EQ(screen->m_Clock.state[0].seconds, clock);
 
-    line.user_serial = 99;
-    Tell(MSG_LINE_BACK_NTF, line);
+    change.user_serial = 99;
+    Tell(MSG_CONNECTION_BACK_NTF, change);
     EXPECT_TRUE(Until([] { return !Find(Game::kDisconnect); }));
     EXPECT_TRUE(Until([&] { return screen->m_Clock.state[0].seconds < clock; }, 5));
 }

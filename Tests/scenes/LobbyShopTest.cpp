@@ -331,7 +331,7 @@ TEST_F(LobbyShop, TakingBackALossIsOfferedForWhatTheUserCanPay) {
         if (one.paid) {
             Hit(Offer::kTakeBack, 2);
             EXPECT_EQ(Sent<int32_t>(MSG_RANK_REVERSE_REQ), one.paid);
-            EXPECT_EQ(Config().after_game.reverse, AFTER_GAME::kDue) << "the line may break";
+            EXPECT_EQ(Config().after_game.reverse, AFTER_GAME::kDue) << "the connection may break";
             Tell(MSG_RANK_REVERSE_RES, int32_t{TAKE_BACK_NOTHING});
             Pause();
         }

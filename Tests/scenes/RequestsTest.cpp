@@ -101,9 +101,9 @@ struct Request {
 void PrintTo(const Request& request, std::ostream* out) { *out << "message " << request.id; }
 
 // The app and the server, with a connection between them that breaks at the worst moments
-class BrokenLine : public EngineTest {
+class BrokenConnection : public EngineTest {
 protected:
-    explicit BrokenLine(bool auto_join = true) : m_Server({.computer_players = 0, .auto_join = auto_join}) {}
+    explicit BrokenConnection(bool auto_join = true) : m_Server({.computer_players = 0, .auto_join = auto_join}) {}
 
     void SetUp() override {
         EngineTest::SetUp();
@@ -113,12 +113,12 @@ protected:
         Java::Set("purchase", "");
         ConnectBridge();
         Config().login.main_server = Config().login.sub_server = m_Address;
-        m_Line.on_request = [this](int id) {
+        m_Connection.on_request = [this](int id) {
             if (id != m_Awaited) return;
             ++m_Asked;
-            if (m_Cut != kNever) m_Line.Do(m_Cut == kBefore ? "stall up" : "stall down");
+            if (m_Cut != kNever) m_Connection.Do(m_Cut == kBefore ? "stall up" : "stall down");
         };
-        m_Line.on_answer = [this](int) { ++m_Answers; };
+        m_Connection.on_answer = [this](int) { ++m_Answers; };
         m_Net.CreateSocketThread();
     }
     void TearDown() override {
@@ -136,7 +136,7 @@ protected:
             m_Net.SendPing();
         }
         for (int i = 0; i < 2; ++i) {
-            m_Line.Turn(0);
+            m_Connection.Turn(0);
             while (m_Server.GetLoop().Turn(0)) {}
         }
     }
@@ -145,15 +145,15 @@ protected:
     void AwaitThread() {
         if (!m_bServed) return;
         using namespace std::chrono;
-        const bool broken = !m_Net.ConnectOK() || m_Net.Connections() == m_BrokenLine;
+        const bool broken = !m_Net.ConnectOK() || m_Net.Connections() == m_Broken;
         const auto end = steady_clock::now() + milliseconds(broken ? 2 : 200);
         do std::this_thread::sleep_for(microseconds(50));
         while ((broken || m_Net.FramesTaken() != m_Answers) && steady_clock::now() < end);
         m_Answers = m_Net.FramesTaken();  // what was lost with a broken connection does not come any more
     }
     void Break() {
-        m_BrokenLine = m_Net.Connections();
-        m_Line.Do("cut");
+        m_Broken = m_Net.Connections();
+        m_Connection.Do("cut");
     }
     template <class CONDITION>
     bool Until(CONDITION condition, double seconds = 60) {
@@ -214,8 +214,8 @@ protected:
         Pause(0.5);
         m_Anna = m_Server.GetWorld().accounts.ByName("anna");
     }
-    void AwaitNextLine() {
-        EXPECT_TRUE(Until([this] { return m_Net.Connections() != m_BrokenLine; })) << What();
+    void AwaitNextConnection() {
+        EXPECT_TRUE(Until([this] { return m_Net.Connections() != m_Broken; })) << What();
     }
     void ComeBack() {
         ASSERT_TRUE(Until([] { return Director::get().running()->name() == "title"; })) << What();
@@ -357,23 +357,23 @@ protected:
     TestClient m_Bert{m_Server};
     const std::string m_Address =
         "127.78." + std::to_string(getpid() >> 8 & 255) + "." + std::to_string(getpid() & 255);
-    BadConnection m_Line{m_Address, m_Server.GetWorld().game_address};
+    BadConnection m_Connection{m_Address, m_Server.GetWorld().game_address};
     const struct Account* m_Anna = nullptr;  // Anna's account on the server
     int m_Awaited = 0, m_Asked = 0;          // a message of the app, and how often it has come
     Cut m_Cut = kNever;
     bool m_bServed = true;  // if not, the server stands still
     bool m_bTold = false;   // whether the app has said which requests were lost
     double m_PingAt = 0;
-    int m_BrokenLine = -1;   // the last connection that broke, by CSocketMng::Connections()
+    int m_Broken = -1;       // the last connection that broke, by CSocketMng::Connections()
     unsigned m_Answers = 0;  // how many the app's socket thread should have taken
     CSocketMng& m_Net = *CSocketMng::GetInst();
 };
 
-class Requests : public BrokenLine, public testing::WithParamInterface<Request> {};
+class Requests : public BrokenConnection, public testing::WithParamInterface<Request> {};
 
-class NewPlayer : public BrokenLine {
+class NewPlayer : public BrokenConnection {
 protected:
-    NewPlayer() : BrokenLine(false) {}
+    NewPlayer() : BrokenConnection(false) {}
 };
 
 }  // namespace
@@ -627,13 +627,13 @@ TEST_F(NewPlayer, CanJoinDespiteALostConnection) {
             Pause(0.5);
             Go({CUI_Synchronize::kNewAccount, CUI_ClausePopup::kAgree});
             Ask(request, cut);
-            AwaitNextLine();
+            AwaitNextConnection();
             if (request.id == MSG_NICKNAME_CHECK_REQ) Do(CUI_Join_Popup::kJoin);
             EXPECT_TRUE(Until([] { return Director::get().running()->name() == "lobby"; })) << What();
         }
 }
 
-TEST_F(BrokenLine, TheLobbyOpensWhicheverOfItsRequestsIsLost) {
+TEST_F(BrokenConnection, TheLobbyOpensWhicheverOfItsRequestsIsLost) {
     for (const int id : kOpening)
         for (const Cut cut : {kBefore, kAfter}) {
             SCOPED_TRACE(testing::Message() << id << (cut == kBefore ? " before" : " after"));
@@ -649,13 +649,13 @@ TEST_F(BrokenLine, TheLobbyOpensWhicheverOfItsRequestsIsLost) {
             Pause(0.3);
             m_Cut = kNever;
             Break();
-            AwaitNextLine();
+            AwaitNextConnection();
             EXPECT_TRUE(Until(InLobby)) << What();
         }
 }
 
 // Screens that need nothing from the server come back as they were, and lead back to where they were opened.
-TEST_F(BrokenLine, StudyAndReplayComeBackAsTheyWere) {
+TEST_F(BrokenConnection, StudyAndReplayComeBackAsTheyWere) {
     constexpr int kOneBack = int{CGiboView::kControls} + CReplayBar::kOneBack;
     const struct {
         std::string name;

@@ -84,7 +84,7 @@ protected:
     void Tell(CCommMsg& message) {
         const unsigned taken = m_Socket.FramesTaken();
         m_Connection->Send(message);
-        EXPECT_TRUE(Await([&] { return m_Socket.FramesTaken() != taken; })) << "the line is gone";
+        EXPECT_TRUE(Await([&] { return m_Socket.FramesTaken() != taken; })) << "the connection is lost";
     }
     void HangUp() { m_Connection.reset(); }
     // The next message of the screen, which must be of this kind

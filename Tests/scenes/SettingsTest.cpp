@@ -89,7 +89,7 @@ TEST_F(SettingsPopups, GamesStayOnTheDeviceUntilALoginShowsThatTheAccountIsGone)
         return !Stored::Withdrawn.Get().empty();
     };
     EXPECT_TRUE(Until(is_noted, 3.5));
-    EXPECT_EQ(g_FRecodeManager.Get_TotalFileNum(), 1) << "the line may have broken before the server heard of it";
+    EXPECT_EQ(g_FRecodeManager.Get_TotalFileNum(), 1) << "the connection may have broken before the server heard of it";
     g_FRecodeManager.Release();
     Show();
 }

@@ -99,7 +99,7 @@ TEST_F(Flood, APlayerWhoKeepsLeavingLosesTheGame) {
     };
     EXPECT_LT(Heard(*black, [&] { come(false); }), 10) << "the player never came back";
     EXPECT_LT(Heard(*black, [&] { come(true); }), 200);
-    EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
+    EXPECT_EQ(black->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_CONNECTION);
 }
 
 // The oldest request makes room for the newest, and its sender may ask again. So even a crowd that keeps asking cannot

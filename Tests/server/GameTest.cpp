@@ -83,7 +83,7 @@ TEST_F(Game, TakesNoMoveThatIsNotAllowed) {
 TEST_F(Game, WaitsForALostConnectionAndGoesOn) {
     Play(*black, 4, 4);
     black->Hang();
-    const LINE_STATE lost = white->Await<LINE_STATE>(MSG_LINE_LOST_NTF);
+    const CONNECTION_CHANGE lost = white->Await<CONNECTION_CHANGE>(MSG_CONNECTION_LOST_NTF);
     EXPECT_EQ(Str(lost.nickname), Str(black->record.nickname));
     EXPECT_EQ(lost.stage, AWAY_NETWORK);
     white->Play(16, 16);
@@ -100,7 +100,7 @@ TEST_F(Game, WaitsForALostConnectionAndGoesOn) {
     EXPECT_EQ(black->Await<GAME_CONTINUE>(MSG_GAME_CONTINUE_NTF).states[1].turn, 1);
     const ReceivedMsg moves = black->Await(MSG_GAME_MOVES_NTF);
     EXPECT_EQ(moves.body.size(), 3 * sizeof(int32_t) + sizeof(GAME_MOVES_HEAD) + sizeof(BDTURN)) << "one move";
-    EXPECT_EQ(white->Await<LINE_STATE>(MSG_LINE_BACK_NTF).user_serial, black->record.user_serial);
+    EXPECT_EQ(white->Await<CONNECTION_CHANGE>(MSG_CONNECTION_BACK_NTF).user_serial, black->record.user_serial);
     white->Await(MSG_GAME_CONTINUE_NTF);
     Play(*white, 16, 16);
     Pass(*black);
@@ -118,13 +118,13 @@ TEST_F(Game, WaitsForAPlayerWhoseConnectionDied) {
         const double left = seat.seconds - 20;
         gone.silent = true;
         server.Run(away);
-        EXPECT_EQ(other.Has(MSG_LINE_LOST_NTF), away == 17);
+        EXPECT_EQ(other.Has(MSG_CONNECTION_LOST_NTF), away == 17);
         Return(gone);
         gone.silent = false;
-        const LINE_STATE lost = other.Await<LINE_STATE>(MSG_LINE_LOST_NTF);
+        const CONNECTION_CHANGE lost = other.Await<CONNECTION_CHANGE>(MSG_CONNECTION_LOST_NTF);
         EXPECT_EQ(lost.wait_seconds + lost.extra_seconds, 90) << "from now on";
         gone.EnterRoom();
-        other.Await(MSG_LINE_BACK_NTF);
+        other.Await(MSG_CONNECTION_BACK_NTF);
         EXPECT_NEAR(seat.seconds, left, 6) << "the clock of an absent player stands still";
     }
 }
@@ -170,11 +170,11 @@ TEST_F(Game, ShortBreaksCostMainTimeAndNotTheGame) {
     const double main_time = seat.seconds;
     for (int i = 1; i <= 8; ++i) {
         black->Hang();
-        white->Await(MSG_LINE_LOST_NTF);
+        white->Await(MSG_CONNECTION_LOST_NTF);
         server.Run(20);
         Return(*black);
         black->EnterRoom();
-        white->Await(MSG_LINE_BACK_NTF);
+        white->Await(MSG_CONNECTION_BACK_NTF);
     }
     EXPECT_NEAR(seat.seconds, main_time - (8 * 20 - 45), 20);
     white->Play(1, 1);
@@ -183,10 +183,10 @@ TEST_F(Game, ShortBreaksCostMainTimeAndNotTheGame) {
 
 TEST_F(Game, IsLostWhenTheConnectionStaysLost) {
     black->Hang();
-    white->Await(MSG_LINE_LOST_NTF);
+    white->Await(MSG_CONNECTION_LOST_NTF);
     const BADUK_ENDGAME end = white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF);
     EXPECT_EQ(end.winner, 2);
-    EXPECT_EQ(end.end_kind, END_LINE);
+    EXPECT_EQ(end.end_kind, END_CONNECTION);
     EXPECT_EQ(end.rematch, 0);
 }
 
@@ -239,20 +239,20 @@ TEST_F(Game, OnlyABrokenNetworkExcusesBoth) {
 TEST_F(Game, TimeAwayAddsUp) {
     for (int left : {90, 50, 10}) {
         black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
-        const LINE_STATE lost = white->Await<LINE_STATE>(MSG_LINE_LOST_NTF);
+        const CONNECTION_CHANGE lost = white->Await<CONNECTION_CHANGE>(MSG_CONNECTION_LOST_NTF);
         EXPECT_NEAR(lost.wait_seconds + lost.extra_seconds, left, 2);
         server.Run(40);
         if (left < 40) break;
         black->EnterRoom();
-        white->Await(MSG_LINE_BACK_NTF);
+        white->Await(MSG_CONNECTION_BACK_NTF);
     }
     ASSERT_TRUE(white->Has(MSG_GAME_END_NTF));
-    EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
+    EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_CONNECTION);
 }
 
 TEST_F(Game, APassDuringAnInterruptionIsPlayedWhenTheGameGoesOn) {
     white->Hang();
-    black->Await(MSG_LINE_LOST_NTF);
+    black->Await(MSG_CONNECTION_LOST_NTF);
     black->Send(MSG_PASS_REQ, black->Request());
     EXPECT_FALSE(black->Has(MSG_PASS_NTF));
     Return(*white);
@@ -267,7 +267,7 @@ TEST_F(Game, APlayerWithAnInterruptedGameGetsIntoAFullServer) {
     stranger.Join("device-three", "Otto");
     stranger.Hang();
     black->Hang();
-    white->Await(MSG_LINE_LOST_NTF);
+    white->Await(MSG_CONNECTION_LOST_NTF);
     const Account& crowd = *world.accounts.Add(NewAccount("Crowd", KOREAN));
     while (world.AddUser(crowd, nullptr)) {}
     EXPECT_EQ(world.users.size(), USER_NUMBER_MAX - 1u) << "one number is kept for black, and none for white";
@@ -275,7 +275,7 @@ TEST_F(Game, APlayerWithAnInterruptedGameGetsIntoAFullServer) {
     EXPECT_EQ(stranger.Login("device-three"), LOGIN_FULL);
     Return(*black);
     black->EnterRoom();
-    white->Await(MSG_LINE_BACK_NTF);
+    white->Await(MSG_CONNECTION_BACK_NTF);
     Play(*black, 4, 4);
 }
 
@@ -311,12 +311,12 @@ TEST_F(Game, TheProfileTellsTheTruthAfterEveryEnd) {
     } steps[] = {
         {kRated, 0, END_COUNT, "4 won", 1, 1},     {kRated, 0, END_GIVEUP, "3 won", 2, 2},
         {kFriendly, 1, END_GIVEUP, "3 won", 2, 2}, {kRated, 0, END_TIME, "5 won", 3, 3},
-        {kRated, 0, END_DECISION, "7 won", 4, 3},  {kRated, 1, END_LINE, "6 lost", 0, 0},
+        {kRated, 0, END_DECISION, "7 won", 4, 3},  {kRated, 1, END_CONNECTION, "6 lost", 0, 0},
         {kTakenBack, 0, END_VOID, "7 won", 4, 3},  {kFriendly, 0, END_COUNT, "7 won", 4, 3},
         {kRated, -1, END_VOID, "8", 4, 3},         {kRated, 1, END_TIME, "5 lost", 0, 0},
         {kRated, -1, END_VOID, "8", 0, 0},         {kTakenBack, 0, END_VOID, "8", 4, 3},
         {kRated, 1, END_GIVEUP, "3 lost", 0, 0},   {kRated, 1, END_COUNT, "4 lost", 0, 0},
-        {kTakenBack, 0, END_VOID, "3 lost", 0, 0}, {kRated, 0, END_LINE, "6 won", 1, 1},
+        {kTakenBack, 0, END_VOID, "3 lost", 0, 0}, {kRated, 0, END_CONNECTION, "6 won", 1, 1},
         {kRated, -1, END_DRAW, "2", 0, 0},
     };
     World& world = server.GetWorld();
@@ -480,7 +480,7 @@ TEST_F(Game, RematchChangesColours) {
 
     black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{});
     black->Await(MSG_ROOM_LEAVE_RES);
-    EXPECT_EQ(white->Await<LINE_STATE>(MSG_LINE_LOST_NTF).stage, AWAY_LEFT);
+    EXPECT_EQ(white->Await<CONNECTION_CHANGE>(MSG_CONNECTION_LOST_NTF).stage, AWAY_LEFT);
     black->Send(MSG_AUTO_MATCH_REGIST_REQ, AUTO_MATCH_REGIST{});
     EXPECT_EQ(black->Await<AUTO_MATCH_REGIST>(MSG_AUTO_MATCH_REGIST_REQ).user_serial, MATCH_IN_GAME)
         << "the player's game still runs";
@@ -607,7 +607,7 @@ TEST_F(ShortGame, NobodyLosesOnTimeWhileTheirConnectionIsDead) {
     white->Await(MSG_OVERTIME_NTF);
     EXPECT_EQ(white->Await<GAME_OVERTIME>(MSG_OVERTIME_NTF).periods, 1);
     black->silent = true;
-    white->Await(MSG_LINE_LOST_NTF);
+    white->Await(MSG_CONNECTION_LOST_NTF);
     EXPECT_FALSE(white->Has(MSG_GAME_END_NTF));
 }
 

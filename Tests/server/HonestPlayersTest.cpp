@@ -237,7 +237,7 @@ protected:
 
     static void Settle(Game& game, const BADUK_ENDGAME& end) {
         game.end = end;
-        const bool left = end.end_kind == END_GIVEUP || end.end_kind == END_LINE || end.end_kind == END_TIME;
+        const bool left = end.end_kind == END_GIVEUP || end.end_kind == END_CONNECTION || end.end_kind == END_TIME;
         for (int seat : {0, 1}) {
             Goods& goods = game.players[seat]->goods;
             const bool won = end.winner == seat + 1;
@@ -314,7 +314,7 @@ protected:
             case MSG_GAME_CONTINUE_NTF: TakeTurn(person, Record<GAME_CONTINUE>(message).states); break;
             case MSG_GAME_MOVES_NTF: SeeMoves(person, message.Reader()); break;
             case MSG_MOVE_FAIL_RES: person.to_move = true; break;
-            case MSG_LINE_LOST_NTF: person.to_move = false; break;
+            case MSG_CONNECTION_LOST_NTF: person.to_move = false; break;
             case MSG_MOVE: {
                 const auto move = Record<GAME_MOVE>(message);
                 SeeMove(person, move.x, move.y);

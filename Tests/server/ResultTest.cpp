@@ -84,7 +84,7 @@ protected:
         const S_RES_USER_DETAILINFO& details = player->details;
         const std::pair<END_KIND, int> ends[] = {{END_GIVEUP, details.by_giveup},
                                                  {END_TIME, details.by_time},
-                                                 {END_LINE, details.by_line},
+                                                 {END_CONNECTION, details.by_line},
                                                  {END_DRAW, details.draws},
                                                  {END_VOID, details.voids}};
         for (const auto& [kind, shown] : ends) EXPECT_EQ(shown, Count([&](auto& one) { return one.kind == kind; }));
@@ -103,7 +103,7 @@ protected:
         EXPECT_EQ(details.black_wins, Count([](auto& one) { return one.is_black && one.won; }));
         EXPECT_EQ(details.white_wins, Count([](auto& one) { return !one.is_black && one.won; }));
         EXPECT_EQ(details.side_handicap, Count([](auto& one) { return one.handicap > 0; }));
-        EXPECT_EQ(details.left_early, Count([](auto& one) { return one.kind == END_LINE && !one.won; }));
+        EXPECT_EQ(details.left_early, Count([](auto& one) { return one.kind == END_CONNECTION && !one.won; }));
         EXPECT_EQ(details.finished + details.left_early, std::ssize(games));
         EXPECT_EQ(details.best_streak, Longest(true));
         EXPECT_EQ(details.worst_streak, Longest(false));

@@ -49,7 +49,7 @@ TEST_F(StoredGame, IsVoidAfterAKillAndSaysSoOnce) {
 
 TEST_F(StoredGame, IsVoidWhenTheServerStops) {
     black->Hang();
-    white->Await(MSG_LINE_LOST_NTF);
+    white->Await(MSG_CONNECTION_LOST_NTF);
     EXPECT_TRUE(server.GetLoop().Stop());
     EXPECT_EQ(white->Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_VOID);
     EXPECT_EQ(white->Await<USER_RECORD>(MSG_USER_RECORD_NTF).coins, 20);

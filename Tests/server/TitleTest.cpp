@@ -418,7 +418,7 @@ TEST_F(Titles, AHolderWhoLostWhileAwayIsTold) {
     for (TestClient* client : {&noa, &mira}) client->TakeMatch();
     mira.Await(MSG_GAME_START_NTF);
     mira.Hang();
-    EXPECT_EQ(noa.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_LINE);
+    EXPECT_EQ(noa.Await<BADUK_ENDGAME>(MSG_GAME_END_NTF).end_kind, END_CONNECTION);
     EXPECT_EQ(Holder(3), "Noa");
     mira.Return("Mira");
     mira.OpenLobby();

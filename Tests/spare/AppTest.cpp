@@ -42,9 +42,9 @@ TEST_F(AppUnbound, TheKeyboardOpensAndCloses) {
 }
 
 TEST_F(AppUnbound, TheAppEndsWithTheNoticeOfMaintenance) {
-    Config().line.server_closing = true;
+    Config().connection.server_closing = true;
     ShowMaintenance(OpenTitle());
-    EXPECT_FALSE(Config().line.server_closing);
+    EXPECT_FALSE(Config().connection.server_closing);
     Pause();
     EXPECT_TRUE(Reads(Text(Txt::ServerMaintenance)));
     Press(3);

@@ -29,9 +29,9 @@ TEST_F(LobbyUnbound, TeamGamesAreRequestedAndCancelledUnlessTheyAreClosed) {
         callback_teammatchsend(lobby);
         EXPECT_TRUE(Asked(id));
     }
-    Config().line.shutdown_warning = true;
+    Config().connection.shutdown_warning = true;
     callback_teammatchsend(lobby);
-    Config().line.shutdown_warning = false;
+    Config().connection.shutdown_warning = false;
     Config().login.team_games_closed = true;
     callback_teammatchsend(lobby);
     Config().login.team_games_closed = false;
@@ -156,7 +156,7 @@ TEST_F(LobbyUnbound, DailyOffersFollowTheServerAndTheNoticeIsRequestedUntilItArr
 TEST_F(LobbyUnbound, AShutdownCanBeCalledOffBeforeItIsShown) {
     for (const auto& [value, closing] : {std::pair{0, true}, {7, true}, {1, false}}) {
         Tell(MSG_SHUTDOWN_NTF, int32_t{value});
-        EXPECT_EQ(Config().line.server_closing, closing) << value;
+        EXPECT_EQ(Config().connection.server_closing, closing) << value;
     }
 }
 

@@ -66,9 +66,9 @@ TEST(Rank, StrengthAndClasses) {
 }
 
 TEST(ConfigInfo, ANewLoginForgetsThatTheServerWasClosing) {
-    Config().line.shutdown_warning = Config().line.server_closing = true;
+    Config().connection.shutdown_warning = Config().connection.server_closing = true;
     Config().ResetLogin();
-    EXPECT_FALSE(Config().line.shutdown_warning || Config().line.server_closing);
+    EXPECT_FALSE(Config().connection.shutdown_warning || Config().connection.server_closing);
 }
 
 TEST(TimeDly, OwesNoMoreThanThreePeriods) {
@@ -154,7 +154,7 @@ TEST(ConfigInfo, TakesOnlyTheOwnRecordAndKeepsAdvertsFromTopMembers) {
     option.room_list_mode = 1;
     config.TakeServerOption(option);
     EXPECT_EQ(config.server.advert_timer, 0);
-    EXPECT_TRUE(config.line.staged_rooms);
+    EXPECT_TRUE(config.connection.staged_rooms);
 }
 
 TEST_F(StateFiles, AccountSurvivesTheLossOfEitherCopy) {

@@ -108,7 +108,7 @@ void Player::On(const ReceivedMsg& message) {
         case MSG_GAME_CONTINUE_NTF:
             returns += std::exchange(returning, false);
             return TakeTurn(Record<GAME_CONTINUE>(message).states);
-        case MSG_LINE_LOST_NTF: m_MoveAt = 0; return;
+        case MSG_CONNECTION_LOST_NTF: m_MoveAt = 0; return;
         case MSG_MOVE: {
             const auto move = Record<GAME_MOVE>(message);
             if (move.color == m_Seat) round_trips.push_back(RealNow() - m_MovedAt);

@@ -4,13 +4,13 @@
 
 static constexpr Rgb kGrey{138, 138, 138};
 
-CUI_Disconnect* CUI_Disconnect::create(const LINE_STATE& lost) {
+CUI_Disconnect* CUI_Disconnect::create(const CONNECTION_CHANGE& lost) {
     auto* popup = Autoreleased(new CUI_Disconnect);
     popup->Make(lost);
     return popup;
 }
 
-void CUI_Disconnect::Make(const LINE_STATE& lost) {
+void CUI_Disconnect::Make(const CONNECTION_CHANGE& lost) {
     static constexpr struct {
         int stage;
         const char* picture;

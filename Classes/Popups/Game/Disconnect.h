@@ -8,12 +8,12 @@
 class CUI_Disconnect : public UI_PopupWindowBase {
 public:
     enum Result { kGiveUp = 14 };
-    static CUI_Disconnect* create(const LINE_STATE& lost);
+    static CUI_Disconnect* create(const CONNECTION_CHANGE& lost);
     const char* className() const override { return "Disconnect"; }
 
     void SetTimes(int wait_seconds, int extra_seconds);  // the first runs out before the second begins
 
 private:
-    void Make(const LINE_STATE& lost);
+    void Make(const CONNECTION_CHANGE& lost);
     Label *m_pWait = nullptr, *m_pExtra = nullptr;
 };

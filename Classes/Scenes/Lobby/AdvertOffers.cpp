@@ -61,14 +61,14 @@ void CAdvertOffers::Make_FreeCoin() {
 }
 
 void CAdvertOffers::ADTimerUpdate() {
-    const int minutes = Config().line.coin_minutes;
+    const int minutes = Config().connection.coin_minutes;
     if (Label* label = Caption(&m_Lobby, kFreeCoin))
         label->setString(minutes > 0 ? std::to_string(minutes) + Text(Txt::FreeCoinMinutes) : "+1Coin");
 }
 
 void CAdvertOffers::PressFreeCoin() {
     My_PlaySound(kClick);
-    if (Config().line.coin_minutes > 0) return Alarm_msg(&m_Lobby, Txt::HourlyCoinNotReady, 2);
+    if (Config().connection.coin_minutes > 0) return Alarm_msg(&m_Lobby, Txt::HourlyCoinNotReady, 2);
     ADTimerUpdate();
     ShowOffer(Offer::kTimer);
 }
@@ -137,7 +137,7 @@ static std::string Hindrance(int result) {
         case Offer::kWatchOddCoin: return config.own.attendance_days < kAdvertRow ? "" : Text(Txt::DailyCoinsUsedUp);
         case Offer::kWatchStamp:
             if (config.own.coupon_stamps >= kAdvertRow) return Text(Txt::StampDailyLimit);
-            return config.line.coupon_minutes > 0 ? StampPauseText(config.line.coupon_minutes) : "";
+            return config.connection.coupon_minutes > 0 ? StampPauseText(config.connection.coupon_minutes) : "";
         case Offer::kSpin: return config.own.roulette_state < 0 ? Text(Txt::NoMoreSpins) : "";
         default: return "";
     }
@@ -233,7 +233,7 @@ bool CAdvertOffers::OnMessage(int id, MsgReader& body) {
             Make_RewardButton();
             break;
         case MSG_AD_TIMER_NTF:
-            Config().line.coin_minutes = kCoinMinutes;
+            Config().connection.coin_minutes = kCoinMinutes;
             CSocketMng::GetInst()->ADTimerCreate();
             ADTimerUpdate();
             break;

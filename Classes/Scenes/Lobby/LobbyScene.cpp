@@ -18,7 +18,7 @@ CLobbyPart::CLobbyPart(CLobbyScene& lobby) : m_Lobby(lobby) { lobby.m_Parts.push
 Scene* CLobbyScene::scene(const LOBBY_ENTRY& entry) { return SceneOf(new CLobbyScene(entry), "lobby"); }
 
 bool CLobbyScene::init() {
-    Config().line.in_game = false;
+    Config().connection.in_game = false;
     // The gold shop changes this, and a match may have interrupted the shop.
     Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;
     Config().adverts.banner_on = false;
@@ -182,7 +182,7 @@ void CLobbyScene::ShowServerNotice(const std::string& text) {
 }
 
 void CLobbyScene::CheckShutdown() {
-    if (!Config().line.server_closing.exchange(false) || NationCode() != KOREAN) return;
+    if (!Config().connection.server_closing.exchange(false) || NationCode() != KOREAN) return;
     m_bClosing = true;
     Show_Notice(this, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNotice, [this] {
         Leave();

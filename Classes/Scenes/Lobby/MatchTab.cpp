@@ -186,7 +186,7 @@ void CMatchTab::Make_MatchButton(bool on) {
 void CMatchTab::callback_automatchsend() {
     if (m_bMatching) return EndMatching();
     // A search can only begin while the user is not entering a room and the server is not about to close.
-    if (m_Lobby.IsEntering() || Config().line.shutdown_warning) return;
+    if (m_Lobby.IsEntering() || Config().connection.shutdown_warning) return;
     // Tells newcomers what a game costs, while they can still cancel.
     if (Config().own.games == 0) Alarm_msg(&m_Lobby, Txt::HelpMoney1);
     Send_Match(true);

@@ -69,7 +69,7 @@ void CWelcome::RemindOfMembership() {
 }
 
 void CWelcome::NextWelcome(bool daily) {
-    if (Config().line.shutdown_warning) return;
+    if (Config().connection.shutdown_warning) return;
     const SERVER_OPTION& server = Config().server;
     const bool offer = server.coupon_advert == 1 && server.grade_coins[0] && server.daily_reward &&
                        Config().own.member_grade <= kLastOfferedGrade;
@@ -92,7 +92,7 @@ void CWelcome::AskForReview() {
     constexpr int kFewestGames = 100, kReviewApiLevel = 21;
     if (Config().own.review_done == 1 || Config().own.games < kFewestGames) return;
     const auto on_result = [this](int result) {
-        if (result == CUI_ReviewPopup::kReview && Config().line.api_level < kReviewApiLevel)
+        if (result == CUI_ReviewPopup::kReview && Config().connection.api_level < kReviewApiLevel)
             Open_Address(Get_MarketAddress());
         else if (result == CUI_ReviewPopup::kReview)
             GotoReview();

@@ -39,7 +39,7 @@ Scene* CGameScene::scene() { return SceneOf(new CGameScene, "game"); }
 
 bool CGameScene::init() {
     CConfigInfo& config = Config();
-    config.line.in_game = true;
+    config.connection.in_game = true;
     config.away.kind = 100;  // no absence yet
     config.away.reported = false;
     config.away.message_seconds = 0;
@@ -149,7 +149,7 @@ void CGameScene::ShowServerNotice(const std::string& text) {
 bool CGameScene::Ad_Flag() const {
     constexpr int kLongGame = 51, kFewGames = 2, kManyGames = 31, kOldestApiLevel = 20;
     const int games = Config().own.games;
-    if (Moves() >= kLongGame && games >= kFewGames && Config().line.api_level >= kOldestApiLevel) return true;
+    if (Moves() >= kLongGame && games >= kFewGames && Config().connection.api_level >= kOldestApiLevel) return true;
     return games >= kManyGames && !Config().adverts.load_failed;
 }
 
@@ -177,7 +177,7 @@ bool CGameScene::OnMatch() {
 
 void CGameScene::SettleGame() {
     CConfigInfo& config = Config();
-    config.line.in_game = false;
+    config.connection.in_game = false;
     if (m_bPlaying) config.login.unfinished_asked = false;  // a rematch has begun, and the lobby must find it
     AdmobShow_banner(0);
     if (m_bGameOver && !m_bNoRecord) {

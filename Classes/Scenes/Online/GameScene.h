@@ -62,7 +62,7 @@ protected:
     void OnMove(const GAME_MOVE&) override;
     void OnPass(const GAME_PASS&) override;
     void OnOvertime(const GAME_OVERTIME&) override;
-    void OnConnection(const LINE_STATE&, bool lost) override;
+    void OnConnection(const CONNECTION_CHANGE&, bool lost) override;
     void OnSecond() override;
     void SetOwnSide();
     void SetMyTurn(bool mine);  // and switches the button under the board

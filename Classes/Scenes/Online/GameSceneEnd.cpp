@@ -11,7 +11,7 @@
 #include "UI/Messages.h"
 
 void CGameScene::OnGameEnd(const BADUK_ENDGAME& end) {
-    Config().line.in_game = false;
+    Config().connection.in_game = false;
     Config().resigned.clear();
     Safe_RemoveChildTag(this, {kHelp});
     for (const int popup : {+kDisconnect, +kGiveUpQuestion}) Close_Popup(this, popup);

@@ -66,7 +66,7 @@ void CGameScene::SetMyTurn(bool mine) {
 }
 
 void CGameScene::OnGameStart(bool again) {
-    Config().line.in_game = true;
+    Config().connection.in_game = true;
     m_bAlone = false;
     SetOwnSide();
     Make_Clock(m_nMyColor);
@@ -153,15 +153,15 @@ void CGameScene::OnOvertime(const GAME_OVERTIME& overtime) {
     PlayPeriods(State(Turn()).periods);
 }
 
-void CGameScene::OnConnection(const LINE_STATE& line, bool lost) {
+void CGameScene::OnConnection(const CONNECTION_CHANGE& change, bool lost) {
     Close_Popup(this, kDisconnect);
     if (lost) {
-        m_nWaitSeconds = line.wait_seconds;
-        m_nExtraSeconds = line.extra_seconds;
-        CUI_Disconnect::create(line)->showPopup(this, {.tag = kDisconnect, .on_result = [this](int result) {
-                                                           if (result == CUI_Disconnect::kGiveUp)
-                                                               AskGiveUp(Txt::AskResignWhileAway, Txt::None);
-                                                       }});
+        m_nWaitSeconds = change.wait_seconds;
+        m_nExtraSeconds = change.extra_seconds;
+        CUI_Disconnect::create(change)->showPopup(this, {.tag = kDisconnect, .on_result = [this](int result) {
+                                                             if (result == CUI_Disconnect::kGiveUp)
+                                                                 AskGiveUp(Txt::AskResignWhileAway, Txt::None);
+                                                         }});
     }
     ShowBanner(!lost);
 }

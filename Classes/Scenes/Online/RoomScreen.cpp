@@ -153,8 +153,8 @@ bool CRoomScreen::OnMessage(int id, MsgReader& body) {
         case MSG_MOVE: return Take(body, &CRoomScreen::TakeMove);
         case MSG_PASS_NTF: return Take(body, &CRoomScreen::TakePass);
         case MSG_OVERTIME_NTF: return Take(body, &CRoomScreen::TakeOvertime);
-        case MSG_LINE_LOST_NTF: return Take(body, &CRoomScreen::OnPlayerDisconnected);
-        case MSG_LINE_BACK_NTF: return Take(body, &CRoomScreen::OnPlayerBack);
+        case MSG_CONNECTION_LOST_NTF: return Take(body, &CRoomScreen::OnPlayerDisconnected);
+        case MSG_CONNECTION_BACK_NTF: return Take(body, &CRoomScreen::OnPlayerBack);
         case MSG_GAME_END_NTF: return Take(body, &CRoomScreen::EndGame);
         case MSG_COIN_CHANGE_RES: m_Coins.Fly(0); return CScreen::OnMessage(id, body);
         case MSG_ITEM_USE_RES: return Take(body, &CRoomScreen::TakeItem);
@@ -253,31 +253,31 @@ void CRoomScreen::TakeOvertime(const GAME_OVERTIME& overtime) {
 }
 
 // Finds players by nickname, because a player who comes back has a new number.
-int CRoomScreen::SideOf(const LINE_STATE& line) const {
+int CRoomScreen::SideOf(const CONNECTION_CHANGE& change) const {
     for (int side : {0, 1})
-        if (Str(Player(side).nickname) == Str(line.nickname)) return side;
+        if (Str(Player(side).nickname) == Str(change.nickname)) return side;
     return -1;
 }
 
-void CRoomScreen::OnPlayerDisconnected(const LINE_STATE& line) {
-    RoomLabel(Str(line.nickname) + " " + Text(Txt::PlayerDisconnected));
-    if (const int side = SideOf(line); side >= 0) {
+void CRoomScreen::OnPlayerDisconnected(const CONNECTION_CHANGE& change) {
+    RoomLabel(Str(change.nickname) + " " + Text(Txt::PlayerDisconnected));
+    if (const int side = SideOf(change); side >= 0) {
         m_Clock.state[side].connection = CONNECTION_LOST;
         // The player's clock stops now, perhaps at zero, which must not be taken for a silent server.
         m_Clock.Sync();
         m_Panel[side].SetAway(true);
     }
-    OnConnection(line, true);
+    OnConnection(change, true);
 }
 
-void CRoomScreen::OnPlayerBack(const LINE_STATE& line) {
+void CRoomScreen::OnPlayerBack(const CONNECTION_CHANGE& change) {
     RoomLabel(Text(Txt::GameGoesOn));
-    if (const int side = SideOf(line); side >= 0) {
-        m_GameInfo.players[side ^ m_nBlackIndex].user_serial = line.user_serial;
+    if (const int side = SideOf(change); side >= 0) {
+        m_GameInfo.players[side ^ m_nBlackIndex].user_serial = change.user_serial;
         m_Clock.state[side].connection = CONNECTION_UP;
         m_Panel[side].SetAway(false);
     }
-    OnConnection(line, false);
+    OnConnection(change, false);
 }
 
 void CRoomScreen::EndGame(const BADUK_ENDGAME& end) {

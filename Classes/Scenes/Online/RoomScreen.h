@@ -40,7 +40,7 @@ protected:
     virtual void OnMove(const GAME_MOVE&) {}                      // before the stone is drawn
     virtual void OnPass(const GAME_PASS&) {}
     virtual void OnOvertime(const GAME_OVERTIME&) {}
-    virtual void OnConnection(const LINE_STATE&, bool lost) { (void)lost; }
+    virtual void OnConnection(const CONNECTION_CHANGE&, bool lost) { (void)lost; }
     virtual void OnGameEnd(const BADUK_ENDGAME&) {}
     virtual void OnLeft() = 0;  // the server has confirmed that the user has left the room
     virtual void OnSecond() {}  // once a second, also when the clocks stand still
@@ -100,13 +100,13 @@ private:
     void TakeMove(const GAME_MOVE&);
     void TakePass(const GAME_PASS&);
     void TakeOvertime(const GAME_OVERTIME&);
-    void OnPlayerDisconnected(const LINE_STATE&);
-    void OnPlayerBack(const LINE_STATE&);
+    void OnPlayerDisconnected(const CONNECTION_CHANGE&);
+    void OnPlayerBack(const CONNECTION_CHANGE&);
     void EndGame(const BADUK_ENDGAME&);
     void TakeItem(const ITEM_USE&);
     void ShowDetails(const S_RES_USER_DETAILINFO&);
 
-    int SideOf(const LINE_STATE&) const;  // -1: no player
+    int SideOf(const CONNECTION_CHANGE&) const;  // -1: no player
     bool ClocksRun() const;
     void TakeStates(const PLAYER_STATE (&states)[2]);
     void Make_UserInfo(int side);  // a player's panel

@@ -22,7 +22,7 @@ void onBtnClickXMLCallbackFnc(CTitleScene* title, int result) {
 
 void ShowMaintenance(CTitleScene* title) {
     constexpr int kNoticePopup = 20;
-    Config().line.server_closing = false;
+    Config().connection.server_closing = false;
     Show_Notice(title, CUI_NoticePopup::kService, Text(Txt::ServerMaintenance), kNoticePopup,
                 [title] { title->QuitApp(); });
 }

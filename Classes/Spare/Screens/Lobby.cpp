@@ -17,7 +17,7 @@ void callback_teammatchsend(CLobbyScene* lobby) {
         Alarm_msg(lobby, Txt::TeamGamesClosed, 2);
         return lobby->m_Match.EndMatching();
     }
-    if (!lobby->m_Match.IsOpen() || (!lobby->m_Match.IsMatching() && Config().line.shutdown_warning)) return;
+    if (!lobby->m_Match.IsOpen() || (!lobby->m_Match.IsMatching() && Config().connection.shutdown_warning)) return;
     Send(lobby->m_Match.IsMatching() ? MSG_TEAM_MATCH_DELETE_REQ : MSG_TEAM_MATCH_REGIST_REQ);
     lobby->m_Match.Make_MatchButton(!lobby->m_Match.IsMatching());
 }

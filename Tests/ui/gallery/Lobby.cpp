@@ -70,9 +70,9 @@ static void ShowRankings() {
 static void ShowRecords() {
     LOBBY_STATE& lobby = Config().lobby;
     lobby.pro_records.assign(3, ServerGame(LongName(), FullBoard()));
-    lobby.pro_records[1].result_code = 10 * END_LINE + 2;
+    lobby.pro_records[1].result_code = 10 * END_CONNECTION + 2;
     lobby.pro_records[2].result_code = 10 * END_DRAW;
-    lobby.gold_records = {GoldEntry(1234567, LongName()), GoldEntry(2, "Lina", 2, END_LINE),
+    lobby.gold_records = {GoldEntry(1234567, LongName()), GoldEntry(2, "Lina", 2, END_CONNECTION),
                           GoldEntry(3, "", 0, END_DRAW)};
     CMyGiboListView view;
     for (const auto type : {view.kProfessional, view.kGoldMember})

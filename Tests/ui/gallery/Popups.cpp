@@ -26,7 +26,7 @@ const char* LongName() {
 }
 
 static void ShowGamePopups() {
-    LINE_STATE lost{};
+    CONNECTION_CHANGE lost{};
     Put(lost.nickname, LongName());
     lost.wait_seconds = 120;
     for (int stage : {0, 1, 3}) {
