@@ -35,7 +35,7 @@ bool CGameApp::applicationDidFinishLaunching() {
 
 // Chooses what the opponent is told about an absence during a game, and how long the connection stays up meanwhile.
 // States above kGone change nothing.
-static void LookAtAbsence(AWAY_STATE& away) {
+static void LookAtAbsence(AwayState& away) {
     enum { kCall = 1, kGoneOrMessage = 3, kGone = 4 };  // below kCall the phone is idle
     constexpr int kSecondsWhenGone = 10;
     const int state = Get_State();
@@ -57,7 +57,7 @@ void CGameApp::applicationDidEnterBackground() {
     Director::get().stopAnimation();
     Audio::PauseAll();
 
-    AWAY_STATE& away = Config().away;
+    AwayState& away = Config().away;
     if (Config().connection.in_game && !away.reported) {
         LookAtAbsence(away);
         away.reported = true;
@@ -81,12 +81,12 @@ void CGameApp::applicationWillEnterForeground() {
     CSocketMng::GetInst()->Set_CallProcess_End();
     m_bInBackground = false;
 
-    AWAY_STATE& away = Config().away;
+    AwayState& away = Config().away;
     if (away.left) {
         away.left = false;
         away.reported = false;
         away.returned = true;
     }
-    if (auto& step = Config().adverts.install.step; step == INSTALL_CHECK::kAtStore) step = INSTALL_CHECK::kBack;
+    if (auto& step = Config().adverts.install.step; step == InstallCheck::kAtStore) step = InstallCheck::kBack;
     if (Config().adverts.banner_on) AdmobShow_banner(1);
 }

@@ -41,19 +41,19 @@ void DropWaitingScreen() {
 
 static void Interrupt() {
     DropWaitingScreen();
-    const LOBBY_STATE& lobby = Config().lobby;
+    const LobbyState& lobby = Config().lobby;
     Waiting() = {Director::get().running(), lobby.tab, lobby.sub_tab, lobby.record_scroll};
     Waiting().scene->comes_back = true;
 }
 
-void ShowTitle(const TITLE_ENTRY& entry) {
+void ShowTitle(const TitleEntry& entry) {
     Open(entry.from_loading ? 1 : entry.fade, [&] {
         if (entry.comes_back) Interrupt();
         return CTitleScene::scene(entry);
     });
 }
 
-void ShowLobby(const LOBBY_ENTRY& entry) {
+void ShowLobby(const LobbyEntry& entry) {
     Open(
         0.5f,
         [&] {
@@ -79,7 +79,7 @@ void GoBack() {
     const Keep<Scene> scene = std::exchange(Waiting().scene, nullptr);
     if (!scene) return ShowLobby();
     scene->comes_back = false;
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     lobby.tab = Waiting().tab;
     lobby.sub_tab = Waiting().sub_tab;
     lobby.record_scroll = Waiting().record_scroll;
@@ -90,7 +90,7 @@ void ShowWatch() { Open(0.5f, CWatchScene::scene); }
 
 void ShowReplay() { Open(0.7f, CGiboView::scene); }
 
-void ShowAIGame(const AI_ENTRY& entry) {
+void ShowAIGame(const AIEntry& entry) {
     Open(0.5f, [&] { return CAIGameScene::scene(entry); });
 }
 

@@ -3,7 +3,7 @@
 // The doors between screens: each function opens one, and scenes know each other only through them. The first call
 // wins: until the new screen is shown, further calls do nothing.
 
-struct TITLE_ENTRY {
+struct TitleEntry {
     bool from_loading = false;
     bool reconnects = false;  // drops the old connection and makes a new one
     bool expected = false;    // the user knows the reason, so no message explains it
@@ -11,7 +11,7 @@ struct TITLE_ENTRY {
     float fade = 0.7f;
 };
 
-struct LOBBY_ENTRY {
+struct LobbyEntry {
     bool new_account = false;
     bool restore_records = false;
     bool restore_watch = false;
@@ -19,7 +19,7 @@ struct LOBBY_ENTRY {
     bool goes_on = false;      // returns to the waiting screen, unless the user has an unfinished game
 };
 
-struct AI_ENTRY {
+struct AIEntry {
     bool rank_test = false;
     bool continue_saved = false;
     int type = 0;  // which computer a rank test is against: 0 certifies 9 kyu, 1 certifies 1 kyu
@@ -27,8 +27,8 @@ struct AI_ENTRY {
 
 struct MATCH_INFO;
 
-void ShowTitle(const TITLE_ENTRY& entry = {});
-void ShowLobby(const LOBBY_ENTRY& entry = {});
+void ShowTitle(const TitleEntry& entry = {});
+void ShowLobby(const LobbyEntry& entry = {});
 void ShowGame();
 void ShowMatch(const MATCH_INFO& match, bool comes_back);
 
@@ -39,7 +39,7 @@ void DropWaitingScreen();
 
 void ShowWatch();
 void ShowReplay();
-void ShowAIGame(const AI_ENTRY& entry = {});
+void ShowAIGame(const AIEntry& entry = {});
 void ShowTogether(bool continue_saved = false);
 void ShowJoseki();
 

@@ -19,7 +19,7 @@
 static constexpr double kSilenceSeconds = 40, kAnswerSeconds = 4;
 static constexpr int kSignInTries = 7, kLoginTries = 20;
 
-Scene* CTitleScene::scene(const TITLE_ENTRY& entry) {
+Scene* CTitleScene::scene(const TitleEntry& entry) {
     auto* layer = new CTitleScene(entry);
     layer->autorelease();
     layer->Create();
@@ -180,7 +180,7 @@ void CTitleScene::Make_Logo() {
     if (!m_Entry.reconnects) return;
     m_Entry.expected ? LoginText(Txt::LoggingIn) : Alarm_msg(this, Txt::Reconnecting, 1.5f);
     // The server needs a moment to notice that the old connection is gone, longer if the device has a new address.
-    LOGIN_STATE& login = Config().login;
+    LoginState& login = Config().login;
     m_bAddressChanged = login.device_address != login.last_address;
     login.last_address = login.device_address;
     m_fReconnectWait = m_bAddressChanged ? 5.2 : 3.2;

@@ -14,7 +14,7 @@
 // popups.
 class CTitleScene : public Layer {
 public:
-    static Scene* scene(const TITLE_ENTRY& entry);
+    static Scene* scene(const TitleEntry& entry);
     const char* className() const override { return "TitleScene"; }
 
     enum Step {
@@ -63,7 +63,7 @@ private:
         kAccountFound = 200
     };
 
-    explicit CTitleScene(const TITLE_ENTRY& entry) : m_Entry(entry) {}
+    explicit CTitleScene(const TitleEntry& entry) : m_Entry(entry) {}
     void Create();
     void Update();
     void PacketProcess();
@@ -99,7 +99,7 @@ private:
     void AskPassword();
     void Popup_Join();
 
-    TITLE_ENTRY m_Entry;
+    TitleEntry m_Entry;
     int m_nStep = kStart;
     CTimeDly m_StepTimer, m_SilenceTimer;
     int m_nLoginRetry = 0, m_nSignInTry = 0;

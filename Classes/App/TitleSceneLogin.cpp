@@ -103,13 +103,13 @@ static void SettleWithdrawal(bool is_gone) {
 
 // Keeps the offer to take a loss back after a lost connection, unless the loss was taken back just before.
 static void KeepReverseOffer(const USER_RECORD& before, const USER_RECORD& now) {
-    AFTER_GAME& after = Config().after_game;
+    AfterGame& after = Config().after_game;
     const bool same = before.user_key == now.user_key, taken_back = same && now.rank_reverses > before.rank_reverses;
-    if (taken_back) after.rank_change = AFTER_GAME::kSameRank;
+    if (taken_back) after.rank_change = AfterGame::kSameRank;
     if (!Stored::ReverseOffer.Get() || now.rank_reverses >= REVERSES_A_DAY)
-        after.reverse = AFTER_GAME::kNoOffer;
-    else if (after.reverse != AFTER_GAME::kDue || !same || taken_back)
-        after.reverse = AFTER_GAME::kArmed;
+        after.reverse = AfterGame::kNoOffer;
+    else if (after.reverse != AfterGame::kDue || !same || taken_back)
+        after.reverse = AfterGame::kArmed;
 }
 
 void CTitleScene::OnLogin(const LOGIN_RES& login) {

@@ -225,7 +225,7 @@ void CSocketMng::Check_Call_Process() {
 }
 
 void CSocketMng::ADTimerUpdate() {
-    SOCKET_STATE& shared = Config().connection;
+    SocketState& shared = Config().connection;
     std::lock_guard lock(m_Lock);
     // This thread comes here many times a second. After a gap the computer was asleep, and the missed minutes count.
     const std::time_t now = Clock::WallTime(), missed = (now - std::exchange(m_WallTime, now)) / 60;

@@ -118,7 +118,7 @@ bool CScreen::OnMessage(int id, MsgReader& body) {
 
 // Messages for the lobby may arrive on another screen. They are kept for the lobby, or answered at once.
 void CScreen::OnLobbyNews(int id, MsgReader& body) {
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     switch (id) {
         case MSG_FRIEND_LISTS_RES: {
             int32_t friends = 0, blocked = 0;

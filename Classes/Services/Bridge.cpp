@@ -42,7 +42,7 @@ static void ConnectDevice() {
 
 static void ConnectAdverts() {
     Java::OnNative(kReward, "GetRewardedItem", [](auto&) {
-        if (Config().adverts.kind == ADVERT_STATE::kCoin) Config().adverts.coin_available = false;
+        if (Config().adverts.kind == AdvertState::kCoin) Config().adverts.coin_available = false;
         Send(MSG_AD_COIN_REQ);
     });
     Java::OnNative(kReward, "GetGameAfterRewardedItem", [](auto&) { Send(MSG_AD_GAME_REQ); });
@@ -53,12 +53,12 @@ static void ConnectAdverts() {
                    [](auto&) { Send(MSG_ROULETTE_REQ, OptionRequest(WHEEL_ADVERT_WATCHED)); });
 
     Java::OnNative(kRewardClosed, "GetRewardedADClosedBtn", [](auto&) {
-        if (Config().adverts.kind == ADVERT_STATE::kDaily) Send(MSG_AD_CLOSED_REQ);
-        Config().adverts.kind = ADVERT_STATE::kNone;
+        if (Config().adverts.kind == AdvertState::kDaily) Send(MSG_AD_CLOSED_REQ);
+        Config().adverts.kind = AdvertState::kNone;
     });
     Java::OnNative(kRewardClosed, "GetGameAfterRewardedADClosedBtn", [](auto&) { Send(MSG_AD_GAME_CLOSED_REQ); });
     Java::OnNative(kRewardClosed, "GetTimerRewardedADClosedBtn",
-                   [](auto&) { Config().adverts.kind = ADVERT_STATE::kNone; });
+                   [](auto&) { Config().adverts.kind = AdvertState::kNone; });
     Java::OnNative(kRewardClosed, "GetLoadRewardedAD",
                    [](auto& values) { Config().adverts.loaded = Argument<int>(values, 0); });
     Java::OnNative(kGoogle, "AdmoLoadFail", [](auto&) {

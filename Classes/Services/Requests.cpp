@@ -76,7 +76,7 @@ void Send_BusyForGame(const std::string& user_id) { Send_RefuseGame(user_id, "",
 void Send_LevelRanking() { Send(MSG_LEVEL_RANKING_REQ); }
 
 void Send_GoldPage(int page) {
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     if (page == 1) lobby.gold_records.clear();
     lobby.gold_page = page;
     Send(MSG_GOLD_GIBO_LIST_REQ, std::int32_t{page});

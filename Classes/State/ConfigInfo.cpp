@@ -23,12 +23,12 @@ void CNoticeBox::PutServerNotice(std::string text) {
 
 void CNoticeBox::PutServerNotice(Txt key, std::optional<int> number) {
     std::lock_guard lock(m_Lock);
-    std::erase_if(m_Notices, [](const NOTICE& notice) { return notice.key != Txt::None; });
+    std::erase_if(m_Notices, [](const Notice& notice) { return notice.key != Txt::None; });
     if (key != Txt::None) m_Notices.push_back({number ? std::to_string(*number) : "", key});
 }
 
 std::string CNoticeBox::TakeServerNotice() {
-    NOTICE notice;
+    Notice notice;
     {
         std::lock_guard lock(m_Lock);
         if (m_Notices.empty()) return {};

@@ -22,7 +22,7 @@
 // may be used by two threads; everything else belongs to the main thread.
 
 // All that the socket thread reads or writes without a lock
-struct SOCKET_STATE {
+struct SocketState {
     std::atomic<bool> in_game{false};           // an online game runs
     std::atomic<bool> staged_rooms{false};      // server.room_list_mode is 1
     std::atomic<bool> coupon_advert{false};     // server.coupon_advert
@@ -53,15 +53,15 @@ public:
 private:
     mutable std::mutex m_Lock;
     TextSource m_Source;
-    struct NOTICE {
+    struct Notice {
         std::string text;
         Txt key = Txt::None;  // of a warning
     };
-    std::deque<NOTICE> m_Notices;  // not taken yet
+    std::deque<Notice> m_Notices;  // not taken yet
     std::string m_Text;
 };
 
-struct LOGIN_STATE {
+struct LoginState {
     std::string main_server = "127.0.0.1", sub_server = "127.0.0.1";  // the login server, dotted numbers
     std::string device_address, last_address;                         // now, and at the last login
     std::string sync_name, sync_password;                             // the password is cleared after use
@@ -75,7 +75,7 @@ struct LOGIN_STATE {
 };
 
 // Background and phone calls
-struct AWAY_STATE {
+struct AwayState {
     int kind = 0;  // 100 at game start, then an AWAY_KIND
     int seat = 0;
     int seconds_outside = 180;  // how long the connection lasts in the background without a game; 600 in the gold shop
@@ -86,13 +86,13 @@ struct AWAY_STATE {
 };
 
 // The button under the board was pressed, and the server has not answered yet
-struct PRESSED_MOVE {
+struct PressedMove {
     int room = 0, moves = 0;  // the room, and how many moves had been played
     int x = 0, y = 0;         // the stone shown; below 1: none
 };
 
 // What the next lobby has to know about the last game
-struct AFTER_GAME {
+struct AfterGame {
     enum { kSameRank, kPromoted, kDemoted, kStarEarned };
     int rank_change = kSameRank;
     enum { kNoOffer, kArmed, kDue };
@@ -100,7 +100,7 @@ struct AFTER_GAME {
 };
 
 // What the lobby remembers while another screen is shown
-struct LOBBY_STATE {
+struct LobbyState {
     int tab = 0;
     int sub_tab = 0;  // of the tab shown last
     float record_scroll = 0, watch_scroll = 0;
@@ -117,7 +117,7 @@ struct LOBBY_STATE {
     std::optional<CTimeDly> search_cancelled;  // since the user cancelled a search: a match may still arrive
 };
 
-struct SHOP_STATE {
+struct ShopState {
     SHOP_INFO info{};
     int version = 0;
     bool loaded = false;
@@ -125,13 +125,13 @@ struct SHOP_STATE {
 };
 
 // The user is sent to the store page of another app, for a reward.
-struct INSTALL_CHECK {
+struct InstallCheck {
     enum { kIdle, kAtStore, kBack, kWaiting } step = kIdle;
     bool found = false;  // that app is installed
 };
 
-struct ADVERT_STATE {
-    INSTALL_CHECK install;
+struct AdvertState {
+    InstallCheck install;
     bool banner_on = false;
     bool load_failed = false;
     int loaded = 0;  // a rewarded advert is ready
@@ -143,14 +143,14 @@ struct ADVERT_STATE {
 };
 
 // The last game against the computer
-struct AI_SETUP {
+struct AISetup {
     int lines = 19, level = 1, handicap = 0;
     bool user_black = true;
     int type = 0;
 };
 
 // The last game of two players on one device
-struct PAIR_SETUP {
+struct PairSetup {
     int lines = 19, handicap = 0;
     int clock = 0;  // 0 ten minutes, 1 thirty, 2 none
 };
@@ -161,18 +161,18 @@ struct CConfigInfo {
     SERVER_OPTION server{};
     MATCH_INFO match{};  // the room entered last
     RANK_CLASS rank_class[30]{};
-    SOCKET_STATE connection;
+    SocketState connection;
     CNoticeBox notices;
-    LOGIN_STATE login;
-    AWAY_STATE away;
-    PRESSED_MOVE pressed;
+    LoginState login;
+    AwayState away;
+    PressedMove pressed;
     std::string resigned;  // the game_block of the room where the user has resigned, until the server ends that game
-    AFTER_GAME after_game;
-    LOBBY_STATE lobby;
-    SHOP_STATE shop;
-    ADVERT_STATE adverts;
-    AI_SETUP ai;
-    PAIR_SETUP together;
+    AfterGame after_game;
+    LobbyState lobby;
+    ShopState shop;
+    AdvertState adverts;
+    AISetup ai;
+    PairSetup together;
 
     void ResetLogin();  // before each login, so that nothing of the previous account is shown
 

@@ -23,7 +23,7 @@ static void LobbyFrame(benchmark::State& state) {
     Config().login.notice_day = Config().own.join_days;
     Config().lobby.friends_to_fetch = false;
     UserList().active = RoomList().active = true;
-    director.replace(CScreen::SceneOf(new Alone<CLobbyScene>(LOBBY_ENTRY{}), "lobby"));
+    director.replace(CScreen::SceneOf(new Alone<CLobbyScene>(LobbyEntry{}), "lobby"));
     for (int i = 0; i < 30; ++i) director.frame();
     if (director.running()->name() != "lobby") return state.SkipWithError("the lobby has not opened");
     int frames = 0;

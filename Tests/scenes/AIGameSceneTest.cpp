@@ -15,7 +15,7 @@ protected:
         Config().ai = {.lines = 9, .level = 0};
     }
 
-    static void Start(const AI_ENTRY& entry = {}) {
+    static void Start(const AIEntry& entry = {}) {
         ShowAIGame(entry);
         Arrive();
     }

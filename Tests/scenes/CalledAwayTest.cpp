@@ -99,7 +99,7 @@ protected:
 TEST_F(CalledAway, FromEveryScreenToTheMatchAndBack) {
     using Computer = CAIGameScene;
     using Pair = CTogetherGameScene;
-    const auto play_computer = [](const AI_ENTRY& entry) {
+    const auto play_computer = [](const AIEntry& entry) {
         ShowAIGame(entry);
         Arrive();
         Play(entry.rank_test ? 4 : 5, entry.rank_test ? 4 : 5, Computer::kPlace);

@@ -11,7 +11,7 @@ class LobbyDamage : public LobbyScene {
 protected:
     // All that a message of the lobby's tabs may change, as lines of text
     static std::string State() {
-        const LOBBY_STATE& lobby = Config().lobby;
+        const LobbyState& lobby = Config().lobby;
         std::ostringstream numbers;
         for (const auto number : std::initializer_list<size_t>{
                  lobby.friends.size(), lobby.blocked.size(), lobby.friend_requests.size(), lobby.pro_records.size(),
@@ -64,7 +64,7 @@ TEST_F(LobbyDamage, CutMessagesAndWildCountsChangeNothing) {
                     {MSG_NICKNAME_RES, {}, 4},
                     {MSG_PASSWORD_RES, {}, 4},
                     {MSG_TIME_SETUP_RES, {}, 4}};
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     lobby.friends = lobby.blocked = {FriendRow("Wim"), FriendRow("Ada")};
     lobby.pro_records = {ServerGame("Wim"), ServerGame("Ada")};
     lobby.gold_records = {GoldEntry(5, "Wim")};

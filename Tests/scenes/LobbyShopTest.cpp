@@ -324,19 +324,19 @@ TEST_F(LobbyShop, TakingBackALossIsOfferedForWhatTheUserCanPay) {
         own.coins = one.coins;
         own.gold = one.gold;
         own.coupons = static_cast<uint16_t>(one.coupons);
-        Config().after_game.reverse = AFTER_GAME::kDue;
+        Config().after_game.reverse = AfterGame::kDue;
         ComeBack();
         Pause();
         if (one.pressed) Go(Offer::kFirstPayment + one.pressed - 1);
         if (one.paid) {
             Hit(Offer::kTakeBack, 2);
             EXPECT_EQ(Sent<int32_t>(MSG_RANK_REVERSE_REQ), one.paid);
-            EXPECT_EQ(Config().after_game.reverse, AFTER_GAME::kDue) << "the connection may break";
+            EXPECT_EQ(Config().after_game.reverse, AfterGame::kDue) << "the connection may break";
             Tell(MSG_RANK_REVERSE_RES, int32_t{TAKE_BACK_NOTHING});
             Pause();
         }
         EXPECT_FALSE(Find(Lobby::kRankReverse));
-        EXPECT_EQ(Config().after_game.reverse, AFTER_GAME::kArmed);
+        EXPECT_EQ(Config().after_game.reverse, AfterGame::kArmed);
     }
 }
 
@@ -366,7 +366,7 @@ TEST_F(LobbyShop, ADemotionIsShownOnlyWhenTheLossStays) {
     Config().lobby.tab = CLobbyScene::kRecords;  // where no row shows a rank
     for (const int answer : {0, -1, 1}) {        // 0: the offer is declined
         Config().after_game.rank_change = 2;
-        Config().after_game.reverse = AFTER_GAME::kDue;
+        Config().after_game.reverse = AfterGame::kDue;
         own.rank_reverses = 2;
         ComeBack();
         EXPECT_FALSE(Says(Txt::Demoted));
@@ -375,7 +375,7 @@ TEST_F(LobbyShop, ADemotionIsShownOnlyWhenTheLossStays) {
         EXPECT_EQ(Says(Txt::Demoted), answer != 1) << answer;
         EXPECT_EQ(Reads(RankText(own.rank)), answer != 1) << "the new rank";
     }
-    EXPECT_EQ(Config().after_game.reverse, AFTER_GAME::kNoOffer) << "that was the third of the day";
+    EXPECT_EQ(Config().after_game.reverse, AfterGame::kNoOffer) << "that was the third of the day";
 }
 
 TEST_F(LobbyShop, OnlyCodesOfTwelveBytesAreSent) {

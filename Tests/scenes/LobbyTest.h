@@ -17,7 +17,7 @@ protected:
     }
 
     // Opens a lobby that has its lists already, as after a game.
-    void ComeBack(const LOBBY_ENTRY& entry = {}) {
+    void ComeBack(const LobbyEntry& entry = {}) {
         Config().login.unfinished_asked = true;
         Config().login.notice_day = Config().own.join_days;
         UserList().active = RoomList().active = true;

@@ -9,7 +9,7 @@ namespace {
 
 class SingleMenu : public OfflineTest {
 protected:
-    static void OpenLobby(const LOBBY_ENTRY& entry = {.single_menu = true}) {
+    static void OpenLobby(const LobbyEntry& entry = {.single_menu = true}) {
         Config().lobby = {};
         Config().lobby.friends_to_fetch = false;
         Config().login.unfinished_asked = true;
@@ -46,7 +46,7 @@ TEST_F(SingleMenu, TheSetUpsArrowsGoRoundAndItsBoardAndLevelOutliveTheApp) {
         Choose<CUI_SinglePopup>({CUI_SinglePopup::kComputer});
         Choose<Setup>(tags);
         Arrive();
-        const AI_SETUP& ai = Config().ai;
+        const AISetup& ai = Config().ai;
         return std::tuple(ai.lines, ai.level, ai.handicap, ai.user_black);
     };
     EXPECT_EQ(start({Setup::kLines + 1, Setup::kLevel + 1, Setup::kLevel + 1, Setup::kColor, Setup::kHandicap,
@@ -97,7 +97,7 @@ TEST_F(SingleMenu, AGameOfTwoEndsTheSearchForAnOpponent) {
     EXPECT_TRUE(Asked(MSG_AUTO_MATCH_DELETE_REQ));
     Arrive();
     EXPECT_EQ(SceneName(), "together");
-    const PAIR_SETUP& pair = Config().together;
+    const PairSetup& pair = Config().together;
     EXPECT_EQ(std::tuple(pair.lines, pair.handicap, pair.clock), std::tuple(11, 0, 0));
 }
 

@@ -8,7 +8,7 @@ using Game = CTogetherGameScene;
 
 class TogetherGameScene : public OfflineTest {
 protected:
-    static void Start(const PAIR_SETUP& setup) {
+    static void Start(const PairSetup& setup) {
         Config().together = setup;
         ShowTogether();
         Arrive();

@@ -69,11 +69,11 @@ TEST_F(LobbyUnbound, WithdrawingTellsTheServerAndEndsTheApp) {
 TEST_F(LobbyUnbound, AnInstalledAppIsRewardedOnce) {
     CTimeDly since_back;
     for (int turn = 0; turn < 2; ++turn) {
-        Config().adverts.install = {.step = INSTALL_CHECK::kBack, .found = turn == 1};
+        Config().adverts.install = {.step = InstallCheck::kBack, .found = turn == 1};
         GameInstallCheck(since_back);
         Pause(11);
         GameInstallCheck(since_back);
-        EXPECT_EQ(Config().adverts.install.step, INSTALL_CHECK::kIdle);
+        EXPECT_EQ(Config().adverts.install.step, InstallCheck::kIdle);
     }
     EXPECT_EQ(Sent<ITEM_USE>(MSG_ITEM_USE_REQ).item, ITEM_INSTALL);
     Config().adverts.install.found = true;

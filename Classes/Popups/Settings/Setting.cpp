@@ -31,9 +31,9 @@ void ApplyEffects(bool on) {
 
 void ApplyTakeBack(bool on) {
     if (!on)
-        Config().after_game.reverse = AFTER_GAME::kNoOffer;
+        Config().after_game.reverse = AfterGame::kNoOffer;
     else if (Config().own.rank_reverses < REVERSES_A_DAY)
-        Config().after_game.reverse = AFTER_GAME::kArmed;
+        Config().after_game.reverse = AfterGame::kArmed;
 }
 
 using enum CUI_SettingPopup::Tag;

@@ -26,7 +26,7 @@ public:
     // when it has a rank.
     void Make_ToggleTab(int type, int second_rank = 0);
 
-    AI_SETUP setup;
+    AISetup setup;
 
 protected:
     void OnPress(int tag) override;
@@ -45,7 +45,7 @@ public:
 
     void UpdateHandy(bool offered);  // false: the row says that there is no handicap
 
-    PAIR_SETUP setup;
+    PairSetup setup;
 
 protected:
     void OnPress(int tag) override;

@@ -157,7 +157,7 @@ void CAdvertOffers::onRewardADPopupCallbackFnc(int result) {
         case Offer::kBack: Send(MSG_AD_CLOSED_REQ); break;
         case Offer::kWatchCoin:
         case Offer::kWatchDaily:
-            Config().adverts.kind = result == Offer::kWatchDaily ? ADVERT_STATE::kDaily : ADVERT_STATE::kCoin;
+            Config().adverts.kind = result == Offer::kWatchDaily ? AdvertState::kDaily : AdvertState::kCoin;
             Rewarded_View();
             break;
         case Offer::kWatchTimer: return watch(TimerRewarded_View);

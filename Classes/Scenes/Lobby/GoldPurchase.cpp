@@ -49,7 +49,7 @@ void CGoldPurchase::ShowGoldShop() {
 }
 
 void CGoldPurchase::onBtnClickShopCallbackFnc(int result) {
-    if (result == CUI_ShopPopup::kClose) Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;
+    if (result == CUI_ShopPopup::kClose) Config().away.seconds_outside = AwayState{}.seconds_outside;
     for (const auto& offer : kOffers) {
         if (offer.result != result) continue;
         Show_Confirm(&m_Lobby, {.kind = Confirm::BuyGold,

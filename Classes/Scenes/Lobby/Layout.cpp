@@ -60,14 +60,14 @@ void CLobbyScene::Make_UserInfo() {
 }
 
 void CLobbyScene::ShowRankChange() {
-    if (Config().after_game.reverse == AFTER_GAME::kDue) return;
-    const int change = std::exchange(Config().after_game.rank_change, AFTER_GAME::kSameRank);
-    if (change == AFTER_GAME::kSameRank) return;
-    const bool down = change == AFTER_GAME::kDemoted;
+    if (Config().after_game.reverse == AfterGame::kDue) return;
+    const int change = std::exchange(Config().after_game.rank_change, AfterGame::kSameRank);
+    if (change == AfterGame::kSameRank) return;
+    const bool down = change == AfterGame::kDemoted;
     My_PlaySound(down ? kRankDown : kRankUp);
     const std::string picture = std::string(down ? "rank_down" : "rank_up") + (NationCode() == ENGLISH ? "_en" : "");
     Txt texts[] = {Txt::Promoted, Txt::Demoted, Txt::StarEarned};
-    const std::string rank = change == AFTER_GAME::kStarEarned ? "" : RankText(Config().own.rank);
+    const std::string rank = change == AfterGame::kStarEarned ? "" : RankText(Config().own.rank);
 
     constexpr float kY = -26;
     const char* sky = down ? "popup/result_moon.webp" : "popup/result_sun.webp";  // as behind the result of a game
@@ -82,6 +82,6 @@ void CLobbyScene::ShowRankChange() {
              this, {.text = rank, .y = kY - 178, .z = 9, .size = down ? 40 : 52, .bold = true, .color = {74, 41, 20}}),
          Make_TextTTF(
              this,
-             {.text = Text(texts[change - AFTER_GAME::kPromoted]), .y = kY + 110, .z = 10, .size = 28, .width = 600})},
+             {.text = Text(texts[change - AfterGame::kPromoted]), .y = kY + 110, .z = 10, .size = 28, .width = 600})},
         0.3f, 2);
 }

@@ -15,12 +15,12 @@ static constexpr double kOpeningSeconds = 1, kListPatience = 60;
 
 CLobbyPart::CLobbyPart(CLobbyScene& lobby) : m_Lobby(lobby) { lobby.m_Parts.push_back(this); }
 
-Scene* CLobbyScene::scene(const LOBBY_ENTRY& entry) { return SceneOf(new CLobbyScene(entry), "lobby"); }
+Scene* CLobbyScene::scene(const LobbyEntry& entry) { return SceneOf(new CLobbyScene(entry), "lobby"); }
 
 bool CLobbyScene::init() {
     Config().connection.in_game = false;
     // The gold shop changes this, and a match may have interrupted the shop.
-    Config().away.seconds_outside = AWAY_STATE{}.seconds_outside;
+    Config().away.seconds_outside = AwayState{}.seconds_outside;
     Config().adverts.banner_on = false;
     CGetMachineTime::GetInst().CheckMachineTime();
     Banner_FullSizeLoad();

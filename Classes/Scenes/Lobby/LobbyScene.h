@@ -31,8 +31,8 @@
 //   Messages.cpp    hands each message of the server to its part; lists, the user's record, rooms
 class CLobbyScene : public CScreen, public LobbyTags {
 public:
-    static Scene* scene(const LOBBY_ENTRY& entry);
-    explicit CLobbyScene(const LOBBY_ENTRY& entry) : m_Entry(entry) {}
+    static Scene* scene(const LobbyEntry& entry);
+    explicit CLobbyScene(const LobbyEntry& entry) : m_Entry(entry) {}
     const char* className() const override { return "LobbyScene"; }
 
     enum { kMatch = 0, kWatch = 1, kRanks = 2, kRecords = 3, kFriends = 4 };  // tabs, as Config().lobby.tab counts them
@@ -60,7 +60,7 @@ public:
     Node* page() const { return m_pPage; }  // holds all that belongs to the open tab
 
     std::vector<CLobbyPart*> m_Parts;  // each part adds itself
-    LOBBY_ENTRY m_Entry;               // a member is cleared once it has been used
+    LobbyEntry m_Entry;                // a member is cleared once it has been used
     bool m_bUnfinished = false;        // the server has been asked about an unfinished game, and has not answered yet
     CCoinStrip m_Coins;
     CNoticeTicker m_Notices;

@@ -172,9 +172,9 @@ static std::string Make_Lucky_Result(int code) {
 
 void CProfilePages::OfferRankReverse() {
     int& offer = Config().after_game.reverse;
-    if (offer != AFTER_GAME::kDue) return;
+    if (offer != AfterGame::kDue) return;
     if (!Stored::ReverseOffer.Get() || !CUI_RankReverse::IsWorthOffering()) {
-        offer = AFTER_GAME::kArmed;
+        offer = AfterGame::kArmed;
         return;
     }
     auto* popup = CUI_RankReverse::create();
@@ -184,7 +184,7 @@ void CProfilePages::OfferRankReverse() {
             Send(MSG_RANK_REVERSE_REQ, int32_t{popup->choice()});
             return;
         }
-        Config().after_game.reverse = AFTER_GAME::kArmed;
+        Config().after_game.reverse = AfterGame::kArmed;
         m_Lobby.ShowRankChange();
     };
     popup->showPopup(&m_Lobby, {kRankReverse, on_result});
@@ -204,14 +204,14 @@ static Txt TakeBackRefusal(int result) {
 
 void CProfilePages::OnRankReverseResult(int result) {
     CConfigInfo& config = Config();
-    config.after_game.reverse = AFTER_GAME::kArmed;
+    config.after_game.reverse = AfterGame::kArmed;
     if (result == TAKE_BACK_DONE) {
         Stored::ReverseDate.Set(getTodayDate());
         ++config.own.rank_reverses;
-        config.after_game.rank_change = AFTER_GAME::kSameRank;
+        config.after_game.rank_change = AfterGame::kSameRank;
     }
     if (result == TAKE_BACK_DAY_FULL || config.own.rank_reverses >= REVERSES_A_DAY)
-        config.after_game.reverse = AFTER_GAME::kNoOffer;
+        config.after_game.reverse = AfterGame::kNoOffer;
     m_Lobby.ShowRankChange();
     if (const Txt refusal = TakeBackRefusal(result); refusal != Txt::None) Alarm_msg(TopLayer(&m_Lobby), refusal, 2);
 }

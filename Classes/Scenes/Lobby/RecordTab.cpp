@@ -108,7 +108,7 @@ void CRecordTab::callback_mygibolist_delete() {
 
 // Asks for the next page when the user has scrolled to the end of a full one.
 void CRecordTab::GoldMemberScrollUpdate() {
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     if (!ShowsRecords(List::kGoldMember) || lobby.gold_page_count != RECORD_PAGE || !m_RecordList.IsAtEnd()) return;
     lobby.gold_page_count = 0;
     Send_GoldPage(lobby.gold_page + 1);
@@ -129,7 +129,7 @@ void CRecordTab::RecordLeftGames() {
 
 void CRecordTab::OnGoldRecord(std::string_view sgf) {
     if (!ShowsRecords(List::kGoldMember)) return;  // the user has opened another list
-    const LOBBY_STATE& lobby = Config().lobby;
+    const LobbyState& lobby = Config().lobby;
     for (const S_USERGIBO_INFO& entry : lobby.gold_records) {
         if (entry.number != lobby.gold_record_number) continue;
         g_RecodeManager.m_Current = GoldRecord(entry, sgf);
@@ -138,7 +138,7 @@ void CRecordTab::OnGoldRecord(std::string_view sgf) {
 }
 
 bool CRecordTab::OnMessage(int id, MsgReader& body) {
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     int32_t count = 0;
     std::vector<GIBOLIST_SET_2> games;
     switch (id) {

@@ -88,7 +88,7 @@ bool TakeReceivedRecords(MsgReader& body) {
 }
 
 void TakeGoldPage(MsgReader& body) {
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     int32_t page = 0, count = 0;
     std::vector<S_USERGIBO_INFO> entries;
     if (!body.Take(page) || !body.Take(count) || !body.Take(entries, count)) return;

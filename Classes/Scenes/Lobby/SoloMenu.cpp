@@ -62,7 +62,7 @@ void CSoloMenu::LeaveToPlayAlone() {
     m_Lobby.Leave();
 }
 
-void CSoloMenu::SceneAIGame(const AI_ENTRY& entry) {
+void CSoloMenu::SceneAIGame(const AIEntry& entry) {
     LeaveToPlayAlone();
     ShowAIGame(entry);
 }

@@ -5,7 +5,7 @@
 #include "Scenes/Lobby/LobbyPart.h"
 #include "State/TextNames.h"
 
-struct AI_ENTRY;
+struct AIEntry;
 
 // The menu and the set-ups of the games without the server
 class CSoloMenu : public CLobbyPart {
@@ -14,7 +14,7 @@ public:
 
     void OpenSingleMenu();
     void LeaveToPlayAlone();
-    void SceneAIGame(const AI_ENTRY& entry);
+    void SceneAIGame(const AIEntry& entry);
 
 private:
     void AskToContinue(const std::string& name, Txt question, std::function<void()> go_on, std::function<void()> begin);

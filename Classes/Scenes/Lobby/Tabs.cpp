@@ -63,7 +63,7 @@ void CLobbyScene::Change_TabButton(int tab) {
     m_Match.EndMatching();
     m_nTab = tab;
     m_nState = Users;
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     if (std::exchange(lobby.tab, tab) != tab) lobby.sub_tab = 0;
 
     for (CLobbyTab* one : m_Tabs) one->Close();

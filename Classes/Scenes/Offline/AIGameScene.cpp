@@ -10,7 +10,7 @@
 static constexpr double kComputerDelay = 0.7;  // seconds until the computer answers, so that the user's stone is seen
 static constexpr int kTopLevel = 2;
 
-CAIGameScene::CAIGameScene(const AI_ENTRY& entry)
+CAIGameScene::CAIGameScene(const AIEntry& entry)
     : COfflineScreen({.z = 1,
                       .marker = 39,
                       .effect = 22,
@@ -23,7 +23,7 @@ CAIGameScene::CAIGameScene(const AI_ENTRY& entry)
                       .caption_size = NationCode() == KOREAN ? 28 : 24}),
       m_Entry(entry) {}
 
-Scene* CAIGameScene::scene(const AI_ENTRY& entry) {
+Scene* CAIGameScene::scene(const AIEntry& entry) {
     if (entry.rank_test)
         Config().ai = {.lines = 19, .level = kTopLevel, .handicap = 0, .user_black = true, .type = entry.type};
     return SceneOf(new CAIGameScene(entry), "computer");
@@ -52,7 +52,7 @@ bool CAIGameScene::init() {
 }
 
 void CAIGameScene::Make_RoomInfo() {
-    const AI_SETUP& setup = Config().ai;
+    const AISetup& setup = Config().ai;
     NewGame(setup.lines, setup.handicap);
     m_nUserColor = setup.user_black ? kBlackStone : kWhiteStone;
     m_nState = FirstColor() == m_nUserColor ? UsersTurn : ComputersTurn;

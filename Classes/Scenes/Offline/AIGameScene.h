@@ -13,7 +13,7 @@
 //   AIGameSceneScript.cpp  plays the user's stones for scripts, which cannot know the computer's moves
 class CAIGameScene : public COfflineScreen {
 public:
-    static Scene* scene(const AI_ENTRY& entry);
+    static Scene* scene(const AIEntry& entry);
     const char* className() const override { return "AIGameScene"; }
 
     enum Tag {
@@ -41,7 +41,7 @@ public:
 
 private:
     enum State { UsersTurn, ComputersTurn, ComputerMoved, Over };
-    explicit CAIGameScene(const AI_ENTRY& entry);
+    explicit CAIGameScene(const AIEntry& entry);
 
     // AIGameScene.cpp
     bool init() override;
@@ -87,7 +87,7 @@ private:
     bool PlayByScript(int moves) override;
     bool MoveFinger();  // false: there is no stone to play
 
-    const AI_ENTRY m_Entry;
+    const AIEntry m_Entry;
     CAIManager m_AI;
     CPlayerPanel m_Panel[2];  // black, white
     State m_nState = UsersTurn;

@@ -47,7 +47,7 @@ Scene* CTogetherGameScene::scene(bool continue_saved) {
 }
 
 bool CTogetherGameScene::init() {
-    const PAIR_SETUP& setup = Config().together;
+    const PairSetup& setup = Config().together;
     PLAYER_STATE clocks[2]{};
     const bool continued = m_bContinues && Continue(clocks);
     if (!continued) {

@@ -43,7 +43,7 @@ bool CGameScene::init() {
     config.away.kind = 100;  // no absence yet
     config.away.reported = false;
     config.away.message_seconds = 0;
-    config.after_game.rank_change = AFTER_GAME::kSameRank;
+    config.after_game.rank_change = AfterGame::kSameRank;
     config.adverts.load_failed = false;
     Banner_FullSizeLoad();
 
@@ -185,7 +185,7 @@ void CGameScene::SettleGame() {
         Send_LevelRanking();
     }
     const bool lost = m_bGameOver && !m_bResultOption;
-    if (lost && config.after_game.reverse == AFTER_GAME::kArmed && config.own.rank_reverses < REVERSES_A_DAY &&
+    if (lost && config.after_game.reverse == AfterGame::kArmed && config.own.rank_reverses < REVERSES_A_DAY &&
         config.match.room.info.rated && !m_bLostNothing)
-        config.after_game.reverse = AFTER_GAME::kDue;
+        config.after_game.reverse = AfterGame::kDue;
 }

@@ -99,9 +99,9 @@ void CGameScene::OnOwnRecord(const USER_RECORD& before) {
     const USER_RECORD& own = Config().own;
     int& change = Config().after_game.rank_change;
     if (own.rank != before.rank)
-        change = Rank_Strength(own.rank) > Rank_Strength(before.rank) ? AFTER_GAME::kPromoted : AFTER_GAME::kDemoted;
+        change = Rank_Strength(own.rank) > Rank_Strength(before.rank) ? AfterGame::kPromoted : AfterGame::kDemoted;
     else if (own.rank == RANK_NINE_DAN && own.stars > before.stars)
-        change = AFTER_GAME::kStarEarned;
+        change = AfterGame::kStarEarned;
     if (own.games != before.games) m_bLostNothing = own.rank == before.rank && own.rank_points >= before.rank_points;
     if (own.lucky_points != before.lucky_points && m_nLuckyPoints >= 1) {
         m_bLuckyPending = true;

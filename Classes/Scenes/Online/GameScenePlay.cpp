@@ -47,7 +47,7 @@ void CGameScene::callback_chakjum() {
 // Presses the button again if the connection broke before the server answered. The move was made in time, and the
 // player may not have a second left to repeat it.
 void CGameScene::PressAgain() {
-    const PRESSED_MOVE pressed = std::exchange(Config().pressed, {});
+    const PressedMove pressed = std::exchange(Config().pressed, {});
     if (pressed.room != Config().match.room.info.room_number || pressed.moves != Moves()) return;
     if (pressed.x > 0) {
         const Vec2 place = m_pBoard->PlaceOf(pressed.x, pressed.y);

@@ -38,8 +38,7 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
         case MSG_RANK_TEST_NTF: {
             OPTION_MSG test;
             if (body.Take(test))
-                Config().after_game.rank_change =
-                    test.result == PLAIN_YES ? AFTER_GAME::kPromoted : AFTER_GAME::kDemoted;
+                Config().after_game.rank_change = test.result == PLAIN_YES ? AfterGame::kPromoted : AfterGame::kDemoted;
             return true;
         }
         case MSG_AD_COIN_NTF:

@@ -84,12 +84,12 @@ bool CheckTodayFirst(int kind) { return (kind != 0 && kind != 1) || Config().ser
 void GameInstallCheck(CTimeDly& since_back) {
     constexpr double kInstallSeconds = 10;
     if (Config().own.install_reported == 1) return;
-    INSTALL_CHECK& install = Config().adverts.install;
-    if (install.step == INSTALL_CHECK::kBack) {
+    InstallCheck& install = Config().adverts.install;
+    if (install.step == InstallCheck::kBack) {
         since_back.Start_Time();
-        install.step = INSTALL_CHECK::kWaiting;
-    } else if (install.step == INSTALL_CHECK::kWaiting && since_back.Check_Time_Over(kInstallSeconds)) {
-        install.step = INSTALL_CHECK::kIdle;
+        install.step = InstallCheck::kWaiting;
+    } else if (install.step == InstallCheck::kWaiting && since_back.Check_Time_Over(kInstallSeconds)) {
+        install.step = InstallCheck::kIdle;
     }
     if (!install.found) return;
     Send_UseItem(ITEM_INSTALL);

@@ -68,7 +68,7 @@ static void ShowRankings() {
 }
 
 static void ShowRecords() {
-    LOBBY_STATE& lobby = Config().lobby;
+    LobbyState& lobby = Config().lobby;
     lobby.pro_records.assign(3, ServerGame(LongName(), FullBoard()));
     lobby.pro_records[1].result_code = 10 * END_CONNECTION + 2;
     lobby.pro_records[2].result_code = 10 * END_DRAW;
@@ -91,7 +91,7 @@ static void ShowRecords() {
 
 // The lists of the lobby's tabs, and their popups
 void ShowLobbyLists() {
-    const LOBBY_STATE before = Config().lobby;
+    const LobbyState before = Config().lobby;
     ShowSearch();
     ShowTitles();
     ShowRankings();

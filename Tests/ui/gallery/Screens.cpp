@@ -20,7 +20,7 @@ static void ShowLobby(const std::string& name, int tab) {
             Config().lobby.tab = tab;
             Config().lobby.friends_to_fetch = false;
             UserList().active = RoomList().active = true;
-            return CScreen::SceneOf(new Alone<CLobbyScene>(LOBBY_ENTRY{}), "lobby");
+            return CScreen::SceneOf(new Alone<CLobbyScene>(LobbyEntry{}), "lobby");
         },
         2);
 }
