@@ -211,13 +211,6 @@ Action* RotateBy(float seconds, float degrees, Ease ease) {
     });
 }
 
-Action* RotateTo(float seconds, float degrees, Ease ease) {
-    return Over(seconds, ease, [=](Node* node) -> Interval::Way {
-        const float from = node->rotation(), way = std::remainder(degrees - from, 360.f);  // the shorter way round
-        return [=](Node* n, float t) { n->setRotation(t == 1 ? degrees : from + way * t); };
-    });
-}
-
 Action* Blink(float seconds, int times) {
     return Over(seconds, Ease::Linear, [=](Node* node) -> Interval::Way {
         return [before = node->visible(), times](Node* n, float t) {

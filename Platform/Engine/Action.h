@@ -47,7 +47,6 @@ Action* FadeIn(float seconds);
 Action* FadeOut(float seconds);
 Action* FadeTo(float seconds, int opacity);
 Action* RotateBy(float seconds, float degrees, Ease = Ease::Linear);
-Action* RotateTo(float seconds, float degrees, Ease = Ease::Linear);
 Action* Blink(float seconds, int times);  // ends as visible as it began
 Action* Delay(float seconds);
 Action* Call(std::function<void()> call);

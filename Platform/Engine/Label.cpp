@@ -84,12 +84,6 @@ void Label::setOutline(Rgba color, int width) {
     changed();
 }
 
-void Label::setShadow(uint8_t opacity, Vec2 offset) {
-    m_shadow = opacity;
-    m_shadow_offset = offset;
-    changed();
-}
-
 bool Label::canShow(const std::string& text) { return std::ranges::all_of(ToSet(text), Fonts::Has); }
 
 float Label::measure(const std::string& text, float font_size) {
@@ -245,7 +239,5 @@ void Label::draw(Renderer& renderer) {
     const float spare_x = m_size.w - size.w, spare_y = m_size.h - size.h;
     const float x = m_align == TextAlign::Left ? -edge : m_align == TextAlign::Right ? spare_x + edge : spare_x / 2;
     const float y = m_valign == TextVAlign::Top ? spare_y + edge : m_valign == TextVAlign::Bottom ? -edge : spare_y / 2;
-    if (m_shadow > 0)
-        renderer.image(m_image, {x + m_shadow_offset.x, y + m_shadow_offset.y, size.w, size.h}, {0, 0, 0, m_shadow});
     renderer.image(m_image, {x, y, size.w, size.h}, m_color);
 }

@@ -23,8 +23,7 @@ public:
     void setBox(Size box);
     void setTextColor(Rgba color);  // apart from the node's colour, which multiplies it
     Rgba textColor() const { return m_text_color; }
-    void setOutline(Rgba color, int width);        // width 0: none
-    void setShadow(uint8_t opacity, Vec2 offset);  // black; opacity 0: none
+    void setOutline(Rgba color, int width);  // width 0: none
 
     // Which forms Chinese characters have: Korean, Simplified Chinese or Japanese. Other also takes the Japanese ones.
     enum class Face { Korean, Chinese, Japanese, Other };
@@ -67,8 +66,6 @@ private:
     TextVAlign m_valign = TextVAlign::Top;
     Rgba m_text_color{255, 255, 255}, m_outline;
     int m_outline_width = 0;
-    uint8_t m_shadow = 0;
-    Vec2 m_shadow_offset;
     Face m_face;
     bool m_bold = false;
 };

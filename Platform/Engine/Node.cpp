@@ -126,13 +126,6 @@ void Node::sortChildren() const {
     m_sorted = true;
 }
 
-void Node::setZ(int z) {
-    if (m_z == z) return;
-    m_z = z;
-    if (m_parent) m_parent->m_sorted = false;
-    changed();
-}
-
 void Node::setPos(float x, float y) { set(m_pos, Vec2{x, y}); }
 void Node::setScale(float scale) { setScaleX(scale), setScaleY(scale); }
 void Node::setScaleX(float scale) { set(m_scale_x, scale); }

@@ -40,7 +40,6 @@ public:
     void setPos(float x, float y);
     void setPos(Vec2 p) { setPos(p.x, p.y); }
     Vec2 pos() const { return m_pos; }
-    void setZ(int z);
     int z() const { return m_z; }
     void setTag(int tag) { m_tag = tag; }
     int tag() const { return m_tag; }

@@ -96,8 +96,6 @@ void TextField::setTextColor(Rgb color) {
     show();
 }
 
-void TextField::setMaxLength(int characters) { m_max = characters; }
-
 void TextField::attach() {
     if (g_current == this) return;
     if (g_current) g_current->detach();
@@ -223,14 +221,6 @@ void TextField::insert(const std::string& text) {
     m_composing.clear();
     std::u32string added = JoinSyllables(Utf8::Decode(text));
     std::erase_if(added, [](char32_t c) { return c < ' ' || c == 127; });
-    if (m_max > 0) {
-        const auto most = static_cast<size_t>(m_max);
-        size_t room = most - std::min(Characters(m_text + m_behind), most);
-        if (room < added.size()) {
-            while (room > 0 && Joins(added[room])) --room;  // cuts before a character, not before its marks
-            added.resize(room);
-        }
-    }
     m_text += Utf8::Encode(added);
     show();
     if (const auto call = onChanged; call && !added.empty()) call();

@@ -14,8 +14,7 @@ public:
     std::string string() const { return m_text + m_composing + m_behind; }  // with what is still being composed
     void setSecure(bool secure);                                            // shown as dots
     void setTextColor(Rgb color);
-    void setMaxLength(int characters);  // 0: any
-    void attach();                      // takes the keyboard from any other field
+    void attach();  // takes the keyboard from any other field
     void detach();
     static void showKeyboard(bool open);  // the keyboard on a touch screen; the field stays attached
     bool attached() const;
@@ -49,7 +48,6 @@ private:
     Rgb m_text_color;
     TextAlign m_align = TextAlign::Left;
     float m_left = 0, m_composing_from = 0, m_caret = 0;  // x of the text, of its composed part, of the caret
-    int m_max = 0;
-    bool m_secure = false, m_wide = false;  // shown as dots; the text is wider than the box
-    bool m_caret_on = true;                 // the caret blinks, but not while something is typed
+    bool m_secure = false, m_wide = false;                // shown as dots; the text is wider than the box
+    bool m_caret_on = true;                               // the caret blinks, but not while something is typed
 };

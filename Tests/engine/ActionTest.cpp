@@ -40,8 +40,7 @@ TEST_F(ActionTest, EveryChangeEndsExactlyWhereItShould) {
     };
     is(after(15, {MoveTo(0.5f, 100, 50, Ease::BackOut), ScaleTo(0.5f, 0.8f, Ease::BounceOut), FadeOut(0.5f)}), 100, 50,
        0.8f, 0, 0);
-    is(after(15, {MoveBy(0.5f, -10, 5, Ease::SineIn), ScaleBy(0.5f, 0.5f, Ease::BackIn), RotateTo(0.5f, 350)}), 0, 25,
-       1, 255, 350);
+    is(after(15, {MoveBy(0.5f, -10, 5, Ease::SineIn), ScaleBy(0.5f, 0.5f, Ease::BackIn)}), 0, 25, 1, 255, 0);
     is(after(15, {Repeat(RotateBy(0.1f, 30), 3), Blink(0.4f, 4), FadeTo(0.5f, 100)}), 10, 20, 2, 100, 90);
     is(after(5, {MoveTo(1, 40, 80), Spawn({ScaleTo(0.1f, 1), FadeTo(1, 135)})}), 15, 30, 1, 235, 0);
 }

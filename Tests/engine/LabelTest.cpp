@@ -84,7 +84,7 @@ TEST_F(LabelTest, CapitalsAndCharactersStandInTheMiddle) {
     }
 }
 
-TEST_F(LabelTest, ColoursOutlineAndShadow) {
+TEST_F(LabelTest, ColoursAndOutline) {
     Label* label = Put("■", 100);
     label->setTextColor({200, 0, 0});
     EXPECT_EQ(Look().at(360, 640), (Rgb{200, 0, 0}));
@@ -98,14 +98,6 @@ TEST_F(LabelTest, ColoursOutlineAndShadow) {
         EXPECT_EQ(shot.at(360, 640), (Rgb{200, 0, 0}));
     }
     label->setOutline({}, 0);
-    label->setShadow(128, {10, -10});  // reaches out at the lower right and nowhere else
-    {
-        const Shot shot = Look();
-        const Rect ink = shot.ink({255, 255, 255});
-        EXPECT_NEAR(ink.w, plain + 10, 1);
-        EXPECT_EQ(shot.at(360, 640), (Rgb{200, 0, 0}));
-        EXPECT_NEAR(shot.at(static_cast<int>(ink.x + ink.w) - 4, 630).r, 127, 2);
-    }
     label->setColor({0, 255, 255});  // multiplies
     EXPECT_EQ(Look().at(360, 640), (Rgb{0, 0, 0}));
 }

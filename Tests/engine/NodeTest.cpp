@@ -11,10 +11,8 @@ TEST_F(NodeTest, ChildrenStandInDrawingOrderAndTagsFindTheFirst) {
     const std::vector<Node*> order(scene->children().begin() + 1, scene->children().end());  // after the background
     EXPECT_EQ(order, (std::vector<Node*>{nodes[1], nodes[3], nodes[0], nodes[2]}));
     EXPECT_EQ(scene->child(38), nodes[1]);
-    nodes[1]->setZ(9);
-    EXPECT_EQ(scene->child(38), nodes[3]);
     scene->removeChild(38);
-    EXPECT_EQ(scene->child(38), nodes[0]);
+    EXPECT_EQ(scene->child(38), nodes[3]);
     scene->removeChild(99);
 
     // none of these may happen

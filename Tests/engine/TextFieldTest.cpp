@@ -79,16 +79,13 @@ TEST_F(TextFieldTest, DeletesWholeCharacters) {
     EXPECT_EQ(field->string(), "");
 }
 
-TEST_F(TextFieldTest, PastesOneLineUpToItsLength) {
-    field->setMaxLength(6);
+TEST_F(TextFieldTest, PastesOneLine) {
     int changes = 0;
     field->onChanged = [&] { ++changes; };
     SDL_SetClipboardText("기보\r\n\tabcdef");
     EXPECT_FALSE(Key(SDLK_v));
     EXPECT_TRUE(Key(SDLK_v, KMOD_LCTRL));
-    EXPECT_EQ(field->string(), "기보abcd");
-    Send(SDL_TEXTINPUT, "x");
-    EXPECT_EQ(field->string(), "기보abcd");
+    EXPECT_EQ(field->string(), "기보abcdef");
     EXPECT_EQ(changes, 1);
 
     for (const auto& [copied, then] : {std::pair{" A1 B2\n", "A1 B2"},

@@ -148,7 +148,6 @@ void GalleryLayer::texts() {
     Write(box, "바둑  围棋  囲碁  Go", 170, 130, 30);
     Write(box, "outlined", 170, 80, 34, kGold)->setOutline({0, 0, 0}, 2);
     Write(box, "upside down", 110, 32, 22)->setRotation(180);
-    Write(box, "shadow", 235, 32, 24)->setShadow(200, {2, -2});
     const char* text = "A text with a box is as wide as it is told to be, and wraps at blanks.";
     float x = 400;
     for (const TextAlign align : {TextAlign::Left, TextAlign::Right}) {
@@ -200,7 +199,6 @@ void GalleryLayer::input() {
     for (const char* hint : {"Name", "Password"}) {
         TextField* field = TextField::create(hint, {280, 40}, TextAlign::Left, 24);
         field->setSecure(x > 200);
-        field->setMaxLength(30);
         field->setPos(x, 40);
         box->add(field, 1);
         frames->fillRect({x - 150, 16}, {x + 150, 64}, kTable);
