@@ -190,23 +190,6 @@ void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
         AddButton({.file = "popup/button_x1.webp", .x = 310, .y = frame.title_y, .z = 4, .tag = m_nCloseTag});
 }
 
-void UI_PopupWindowBase::Make_BackGround(float height, float y) {
-    constexpr float kEdge = 30, kMiddle = 17;  // heights of the pictures
-    const float reach = (height - kEdge) / 2;
-    Make_Sprite(m_pContentLayer, {.file = "popup/baduk_popup_black_top.webp", .y = y - reach});
-    if (Sprite* middle = Make_Sprite(m_pContentLayer, {.file = "popup/baduk_popup_black_center.webp", .y = y}))
-        middle->setScaleY((height - 2 * kEdge) / kMiddle);
-    Make_Sprite(m_pContentLayer, {.file = "popup/baduk_popup_black_bottom.webp", .y = y + reach});
-}
-
-void UI_PopupWindowBase::Change_Title(const std::string& picture) {
-    Node* title = m_pContentLayer->child(kTitleTag);
-    if (!title) return;
-    const Vec2 at = ToLayout(title->pos());
-    if (Make_Sprite(m_pContentLayer, {.file = picture, .x = at.x, .y = at.y, .z = title->z(), .tag = kTitleTag}))
-        title->removeFromParent();
-}
-
 // The sun rises for a winner, the moon for a loser.
 void UI_PopupWindowBase::ShowOutcome(bool won, float y) {
     constexpr float kSkyY = -417, kBelow = 130;  // for a window with the first frame

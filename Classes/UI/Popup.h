@@ -47,9 +47,7 @@ public:
     const char* className() const override { return "Popup"; }
 
 protected:
-    void MakeFrame(const FrameSpec&);             // called again it replaces frame, title and close button
-    void Make_BackGround(float height, float y);  // a plain black ground in place of a frame
-    void Change_Title(const std::string& picture);
+    void MakeFrame(const FrameSpec&);     // called again it replaces frame, title and close button
     void ShowOutcome(bool won, float y);  // how the user's game has ended: on the window at `y`, and above it
     Node* AddButton(ButtonSpec);          // on the content layer; without an on_click it calls OnPress
     virtual void OnPress(int tag);        // every button of the popup; by default the tag is reported

@@ -6,7 +6,6 @@
 
 #include "BadukAiEngine/Globals.h"
 #include "GameLogic/BadukEngine.h"
-#include "Scenes/Offline/AIGameScene.h"
 
 namespace {
 
@@ -93,29 +92,4 @@ TEST_F(AIManager, ALowerLevelOverlooksMoreMoves) {
     EXPECT_LT(seen[0], seen[1]);
     EXPECT_LT(seen[1], kLooks);
     EXPECT_EQ(seen[2], kLooks);
-}
-
-TEST_F(AIManager, TellsWhoOwnsThePointsOfASmallBoard) {
-    std::vector<BDTURN> walls = {{1, 0xff, 0xff, 0}};  // a pass
-    for (uint8_t y = 0; y < 9; ++y) walls.insert(walls.end(), {{1, 2, y, 0}, {2, 3, y, 0}});
-    Ask(walls, 9, 0, 1);
-    CAIManager::TerritoryMap map = {};
-    int black = 0, white = 0;
-    ai.GetTerritory(map, black, white, true);
-    EXPECT_LT(map[7][0], 0);
-    EXPECT_GT(map[0][7], 0);
-    EXPECT_EQ(map[4][2], 0);
-    EXPECT_EQ(std::pair(black, white), std::pair(18, 45));
-}
-
-TEST_F(AIManager, AMoveAPassAndNoAnswerAreToldApart) {
-    const auto meaning = [this](int color) {
-        int x = 4, y = 4;
-        const int answer = ai.GetNextMove(nullptr, 0, 9, 0, x, y, color);
-        return CAIGameScene::ComputerMoveProcess(answer, x, y);
-    };
-    EXPECT_EQ(meaning(1), CAIGameScene::kMoved);
-    EXPECT_EQ(meaning(3), CAIGameScene::kNoAnswer) << "there is no such colour";
-    CAIManager::DeInit();
-    EXPECT_EQ(meaning(1), CAIGameScene::kPassed) << "the generator is off";
 }

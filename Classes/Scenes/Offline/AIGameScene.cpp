@@ -175,11 +175,6 @@ void CAIGameScene::Auto_Play() {
     Alarm_msgByText(this, Text(Txt::Computer) + "\n" + Text(Txt::Passed), 1);
 }
 
-CAIGameScene::Answered CAIGameScene::ComputerMoveProcess(int answer, int x, int y) {
-    if (answer < 0) return kNoAnswer;
-    return x < 0 && y < 0 ? kPassed : kMoved;
-}
-
 void CAIGameScene::GiveTurn(State next) {
     m_nState = next;
     m_ComputerDly.Start_Time();

@@ -35,10 +35,6 @@ public:
         kSaveQuestion = 78
     };
 
-    // What an answer of CAIManager::GetNextMove means. The game itself only looks at whether the stone could be placed.
-    enum Answered { kMoved, kPassed, kNoAnswer };
-    static Answered ComputerMoveProcess(int answer, int x, int y);
-
 private:
     enum State { UsersTurn, ComputersTurn, ComputerMoved, Over };
     explicit CAIGameScene(const AIEntry& entry);

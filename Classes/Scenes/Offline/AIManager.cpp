@@ -88,37 +88,7 @@ int CAIManager::GetNextMove(const BDTURN* moves, int bytes, int lines, int handi
             SetPlayMove(PointAt(static_cast<int8_t>(move.x), static_cast<int8_t>(move.y)), move.color);
     int point = zavgo::genmove(GeneratorColor(color), nullptr, nullptr, best_count, best);
     if (m_Strength < kStrongestLevel) point = PointSeen(point, played, lines, handicap, color, m_Strength);
-    m_Influence = zavgo::move_influence;
     m_fBlackScore = zavgo::black_score;
     m_fWhiteScore = zavgo::white_score;
     return answer(point);
-}
-
-void CAIManager::GetTerritory(TerritoryMap& map, int& negative, int& positive, bool fill) const {
-    negative = positive = 0;
-    const auto each_open_point = [&](auto visit) {
-        for (int x = 0; x < kMapLines; ++x)
-            for (int y = 0; y < kMapLines; ++y)
-                if (m_Influence.safe[PointAt(x, y)] != 1) visit(x, y);
-    };
-    const auto write = [&](int x, int y, int tenths) {
-        map[y][x] = static_cast<signed char>(tenths);
-        negative += map[y][x] < 0;
-        positive += map[y][x] > 0;
-    };
-    each_open_point([&](int x, int y) {
-        if (const float value = m_Influence.territory_value[PointAt(x, y)]; value != 0)
-            write(x, y, static_cast<int>(value * 10));
-    });
-    if (!fill) return;
-    each_open_point([&](int x, int y) {
-        if (map[y][x] == 0) write(x, y, GetTerritorySub(map, x, y));
-    });
-}
-
-int CAIManager::GetTerritorySub(const TerritoryMap& map, int x, int y) {
-    int lead = 0;
-    for (const auto& [a, b] : {std::pair{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}})
-        if (a >= 0 && a < kMapLines && b >= 0 && b < kMapLines) lead += (map[b][a] > 0) - (map[b][a] < 0);
-    return lead > 0 ? 10 : lead < 0 ? -10 : 0;
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "BadukAiEngine/MyZavGoEngine.h"
 #include "GameLogic/GameRecord.h"
 #include "Opponent/ChooseMove.h"
 
@@ -9,8 +8,7 @@
 // 1 black, 2 white; x and y count from 0.
 class CAIManager {
 public:
-    enum { kPass = 0, kNoColor = -1, kBestMoves = 10, kMapLines = 9 };
-    using TerritoryMap = signed char[kMapLines][kMapLines];  // [y][x]
+    enum { kPass = 0, kNoColor = -1, kBestMoves = 10 };
 
     CAIManager() { m_Level = kTopLevel; }
 
@@ -31,15 +29,8 @@ public:
 
     static void SetPlayMove(int point, int color);  // on the generator's own board
 
-    // Writes whose territory each point of a 9-line board seemed to be at the last generated move: in tenths, below 0
-    // for Black. `negative` and `positive` count these points. Points of living stones are left out. Points that
-    // belonged to nobody are written only with `fill`: they go to the side that has most of their neighbours.
-    void GetTerritory(TerritoryMap& map, int& negative, int& positive, bool fill) const;
-    static int GetTerritorySub(const TerritoryMap& map, int x, int y);
-
     static inline int m_PlayLine = 19;
-    zavgo::influence_data m_Influence{};  // at the last generated move
-    float m_fBlackScore = 0, m_fWhiteScore = 0;
+    float m_fBlackScore = 0, m_fWhiteScore = 0;  // at the last generated move
 
 private:
     static constexpr int kTopLevel = 10;

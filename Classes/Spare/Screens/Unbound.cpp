@@ -1,5 +1,7 @@
 #include "Spare/Screens/Unbound.h"
 
+#include "BadukAiEngine/MyZavGoEngine.h"
+#include "Opponent/ChooseMove.h"
 #include "Services/Sounds.h"
 #include "State/ConfigInfo.h"
 #include "UI/Messages.h"
@@ -41,4 +43,35 @@ int GetRotateValue(int current, int target) {
     int value = target - current;
     while (value < 35) value += 16;
     return value;
+}
+
+int ComputerMoveProcess(int answer, int x, int y) { return answer < 0 ? 2 : x < 0 && y < 0 ? 1 : 0; }
+
+void GetTerritory(TerritoryMap& map, int& negative, int& positive, bool fill) {
+    negative = positive = 0;
+    const auto each_open_point = [&](auto visit) {
+        for (int x = 0; x < kSmallBoard; ++x)
+            for (int y = 0; y < kSmallBoard; ++y)
+                if (zavgo::move_influence.safe[PointOf({x + 1, y + 1})] != 1) visit(x, y);
+    };
+    const auto write = [&](int x, int y, int tenths) {
+        map[y][x] = static_cast<signed char>(tenths);
+        negative += map[y][x] < 0;
+        positive += map[y][x] > 0;
+    };
+    each_open_point([&](int x, int y) {
+        if (const float value = zavgo::move_influence.territory_value[PointOf({x + 1, y + 1})]; value != 0)
+            write(x, y, static_cast<int>(value * 10));
+    });
+    if (!fill) return;
+    each_open_point([&](int x, int y) {
+        if (map[y][x] == 0) write(x, y, GetTerritorySub(map, x, y));
+    });
+}
+
+int GetTerritorySub(const TerritoryMap& map, int x, int y) {
+    int lead = 0;
+    for (const auto& [a, b] : {std::pair{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}})
+        if (a >= 0 && a < kSmallBoard && b >= 0 && b < kSmallBoard) lead += (map[b][a] > 0) - (map[b][a] < 0);
+    return lead > 0 ? 10 : lead < 0 ? -10 : 0;
 }

@@ -16,6 +16,17 @@ void Popup_WorkingMsg(Node* layer);                   // for a button whose func
 int MannerInfo(const S_RES_USER_DETAILINFO& player);  // 0: no fault, otherwise the first of three
 int GetRotateValue(int current, int target);          // how far a wheel of 16 slots turns to the target: 35 or more
 
+// What an answer of CAIManager::GetNextMove means: 0 a move, 1 a pass, 2 that there is none
+int ComputerMoveProcess(int answer, int x, int y);
+
+// Writes whose territory each point of a 9-line board seemed to be at the last generated move: in tenths, below 0 for
+// Black. `negative` and `positive` count these points. Points of living stones are left out. Points that belonged to
+// nobody are written only with `fill`: they go to the side that has most of their neighbours.
+inline constexpr int kSmallBoard = 9;
+using TerritoryMap = signed char[kSmallBoard][kSmallBoard];  // [y][x]
+void GetTerritory(TerritoryMap& map, int& negative, int& positive, bool fill);
+int GetTerritorySub(const TerritoryMap& map, int x, int y);
+
 // The measures of the screens and popups by tag, for adding parts that match them
 enum class Measured {
     kTitle,

@@ -94,6 +94,26 @@ int Get_ToogleIdx(Node* parent, int tag) {
     return toggle ? toggle->index() : 0;
 }
 
+// ---- popups ----
+
+void Make_BackGround(Node* content, float height, float y) {
+    constexpr float kEdge = 30, kMiddle = 17;  // heights of the pictures
+    const float reach = (height - kEdge) / 2;
+    Make_Sprite(content, {.file = "popup/baduk_popup_black_top.webp", .y = y - reach});
+    if (Sprite* middle = Make_Sprite(content, {.file = "popup/baduk_popup_black_center.webp", .y = y}))
+        middle->setScaleY((height - 2 * kEdge) / kMiddle);
+    Make_Sprite(content, {.file = "popup/baduk_popup_black_bottom.webp", .y = y + reach});
+}
+
+void Change_Title(Node* content, const std::string& picture) {
+    constexpr int kTitleTag = 2;
+    Node* title = content->child(kTitleTag);
+    if (!title) return;
+    const Vec2 at = ToLayout(title->pos());
+    if (Make_Sprite(content, {.file = picture, .x = at.x, .y = at.y, .z = title->z(), .tag = kTitleTag}))
+        title->removeFromParent();
+}
+
 // ---- any node ----
 
 void Set_NodePosition(Node* node, float x, float y, Origin origin) {

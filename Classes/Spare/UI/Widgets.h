@@ -30,6 +30,10 @@ void Set_ButtonLooks(Node* parent, int tag, Node::Effect normal, Node::Effect pr
 bool Change_ToogleIdx(Node* parent, int tag, int index);  // false: no such toggle or index
 int Get_ToogleIdx(Node* parent, int tag);                 // 0 without one
 
+// On the content layer of a popup
+void Make_BackGround(Node* content, float height, float y);    // a plain black ground in place of a frame
+void Change_Title(Node* content, const std::string& picture);  // in place of the title
+
 void Set_NodePosition(Node*, float x, float y, Origin);  // y goes up, unlike in a SpriteSpec
 void RemoveNode(Node*& node);                            // `node` is null afterwards
 

@@ -15,8 +15,8 @@ struct BlackPopup : UI_PopupWindowBase {
     BlackPopup() {
         MakeFrame({.title = Txt::Notice});
         m_pContentLayer->removeChild(1);
-        Make_BackGround(660, 0);
-        Change_Title("game/game_star_icon_5.webp");
+        Make_BackGround(m_pContentLayer, 660, 0);
+        Change_Title(m_pContentLayer, "game/game_star_icon_5.webp");
     }
 };
 
