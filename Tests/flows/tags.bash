@@ -1,73 +1,92 @@
 # Sourced by flow.bash. Names for the tags of buttons that show only a picture, or a text that is on the screen twice.
-# The headers named here have all tags of their screen or popup.
 
-# most popups
-close=3
+# Reads the enums of the app's headers: CRankListView_kFirstButton=400. Leaves out a tag if it cannot tell its number.
+eval "$(find "$(dirname "${BASH_SOURCE[0]}")/../../Classes" -name '*.h' -exec perl -0777 -ne '
+    s|//.*||g;
+    while (/\benum (?:class (\w+))?[^;{]*\{(.*?)\}|\bconstexpr int (\w+ = \d+)|\b(?:class|struct) (\w+)[^;{(]*\{/gs) {
+        $class = $1 // $4 // $class;
+        my $next = 0;
+        for (split /,/, $2 // $3 // "") {
+            $next = /^\s*(\w+)(?: = (\d+))?\s*$/ ? $2 // $next : undef;
+            print "${class}_$1=", $next++, "\n" if defined $next;
+        }
+    }' {} +)"
 
-# Scenes/Lobby/LobbyTags.h
-match_tab=12 record_tab=14 rank_tab=16 friend_tab=20 watch_tab=22
-friend_list=107 blocked_list=111
-big_button=31 delete_button=46 # each tab has its own use for them
-coin_button=77 gold_button=79 free_coin=61 advert_choice=44
-my_info=53 single_play=54 settings=55 display=56 help=65 membership=68
-display_popup=189 message_popup=200
+# tags CLASS NAME=TAG...    a tag of that class, or an expression that begins with one
+tags() {
+    local class=$1 tag
+    shift
+    for tag; do declare -gi "${tag/=/=${class}_}"; done
+}
 
-# Scenes/Lobby: FriendTable.h, MyGiboListView.h, RankListView.h
-play_friend=6
-bookmark=10
-first_title=400 second_title=401 third_title=402
+close=3 # of most popups
 
-# Popups/Account/Account.h, App/TitleScene.h
-new_account=4 other_account=5 keep_account=7
-agree_to_terms=4 privacy_page=6
+# The lobby. Each tab has its own use for the big button and the delete button.
+tags LobbyTags match_tab=kMatchTab record_tab=kRecordTab rank_tab=kRankTab friend_tab=kFriendTab watch_tab=kWatchTab \
+    friend_list=kFriendLists blocked_list=kFriendLists+4 big_button=kBigButton delete_button=kDeleteButton \
+    coin_button=kCoins gold_button=kCoins+2 free_coin=kFreeCoin advert_choice=kAdvertChoice my_info=kMyInfo \
+    single_play=kSinglePlay settings=kSettings display=kDisplay help=kHelp membership=kMember \
+    display_popup=kDisplayOptions message_popup=kMessage
+tags CFriendTable play_friend=kPlayButton
+tags CMyGiboListView bookmark=kBookmarkButton
+tags CRankListView first_title=kFirstButton second_title=kFirstButton+1 third_title=kFirstButton+2
+
+# Accounts
+tags CTitleScene title_join=kJoinButton
+tags CUI_Synchronize new_account=kNewAccount other_account=kOtherAccount keep_account=kKeepAccount
+tags CUI_ClausePopup agree_to_terms=kAgree privacy_page=kPrivacyPage
 name_field=10000 check_name=2 join=3
 password_field=20000 log_in=5
 new_password_field=10000
-title_join=25
 
-# Popups/Settings: FirstVisit.h, Help.h, Setting.h, DisplayOption.h
-welcome_help=4 take_rank_test=4
-next_page=5
-music_off=24 effects_off=26 requests_from_everybody=33 requests_from_nobody=35
-second_board=112 third_stones=123 korean=141 third_theme=173
+# Settings and help
+tags CUI_FirstPopup welcome_help=kHelp
+tags CUI_Cert_Sys take_rank_test=kTest
+tags CUI_HelpPopup next_page=kNext
+tags CUI_SettingPopup music_off=kMusicOn+1 effects_off=kEffectsOn+1 requests_from_everybody=kFriendOption \
+    requests_from_nobody=kFriendOption+2
+tags CUI_DisplayOption second_board=kBoard+1 third_stones=kStones+2 korean=kLanguage third_theme=kTheme+2
 
-# Popups/Setup/SinglePlay.h: arrows
-next_lines=5 previous_level=6 next_color=9 next_handicap=11
-next_handicap_for_two=7
+# Arrows that choose a game without the server
+tags CUI_AIPopup next_lines=kLines+1 previous_level=kLevel next_color=kColor+1 next_handicap=kHandicap+1
+tags CUI_TogetherPopup next_handicap_for_two=kHandicap+1
 
-# Popups/Friends: FriendSearch.h, FriendPlay.h, TitleMatch.h
-add_friend=7 block=8 search=8
-next_time=5 next_invited_color=7 invite=13
-watch_title_match=5 join_queue=100
+# Friends and title matches
+tags CUI_Resist_Friend add_friend=kAdd block=kBlock
+tags CUI_Register_Search search=kSearch
+tags CUI_FriendPlay next_time=kTime+1 next_invited_color=kColor+1 invite=kPlay
+tags CUI_TitleMatchPopup watch_title_match=kWatch
+tags CUI_vsRequestPopup join_queue=kReserve
 
-# Popups/Profile: MyInfo.h, AvatarChange.h, Changes.h, RankReverse.h
-buy_stars=33 lucky_chance=37
-use_person=7 avatar_page=400 avatar_next=40
-next_flag=6 change_flag=7
-nickname_field=100 change_nickname=4
-stronger=6 change_rank=8
-second_payment=6 take_back=10
+# The profile
+tags CUI_MyInfo buy_stars=kStars lucky_chance=kLuckyChance
+tags CUI_CheckAvatarChange use_person=kUsePerson
+tags CUI_AvatarChange avatar_page=kStandingPage avatar_next=kNext
+tags CUI_Change_Flag next_flag=kRight change_flag=kChange
+tags CUI_NickChangePopup nickname_field=kField change_nickname=kChange
+tags CUI_RankChangePopup stronger=kStronger change_rank=kChange
+tags CUI_RankReverse second_payment=kFirstPayment+1 take_back=kTakeBack
 
-# Popups/Shop: Exchange.h, MemberShop.h, BuyFame.h, Coupon.h
-more_gold=6 exchange_for_coins=7 exchange_for_stars=9
+# The shop
+tags CUI_CoinChangePopup more_gold=kPlus exchange_for_coins=kExchange
+tags CUI_StarChangePopup exchange_for_stars=kExchange
+tags CUI_BuyFamePopup buy_second_title=kFirstTitle+1
+tags CUI_CouponPopup coupon_field=kField
 join_lowest_grade=5 join_highest_grade=7
-buy_second_title=101
-coupon_field=10000
 
-# Popups/Rewards: RewardAD.h, Roulette.h
-advert_coins=4 advert_coupon=5 advert_wheel=6 advert_full_view=7
-watch_daily=7 watch_timer=8 agree_to_adverts=5
-spin=13 wheel=189900
+# Adverts and rewards
+tags CUI_SelectADPopup advert_coins=kCoins advert_coupon=kCoupon advert_wheel=kWheel advert_full_view=kFullView
+tags CUI_GameReWardAD watch_daily=kWatchDaily watch_timer=kWatchTimer spin=kSpin
+tags CUI_OpeningADPopup agree_to_adverts=kAgree
+tags CRoulettePopup wheel=kTag
 
-# Answers of UI/Confirm.h
-yes_remove_friend=22 yes_unblock=23 yes_exchange=31
+tags Answer yes_remove_friend=RemoveFriend yes_unblock=Unblock yes_exchange=GoldToCoins
 
-# Scenes/Online: GameScene.h, GiboView.h, StudyBoard.h
-place=8 preview=41
-replay_estimate=7 replay_exit=11 replay_to_start=14 replay_forward=16 replay_auto=18 send_record=27
-study_back=20003
-
-# Scenes/Offline: AIGameScene.h, TogetherGameScene.h, JungsukScene.h
-computer_place=7 computer_pass=11
-black_place=13 white_place=15 count_button=21
-joseki_place=39 joseki_drill=41
+# Games, replays and studies
+tags CGameScene place=kPlaceButton preview=kPreview
+tags CGiboView replay_estimate=kJudge replay_exit=kExit replay_to_start=kControls replay_forward=kControls+2 \
+    replay_auto=kControls+4 send_record=kSend
+tags CStudyBoard study_back=kControls+1
+tags CAIGameScene computer_place=kPlace computer_pass=kPass
+tags CTogetherGameScene black_place=kBlackPlace white_place=kWhitePlace count_button=kCount
+tags CJungsukScene joseki_place=kPlace joseki_drill=kOffer
