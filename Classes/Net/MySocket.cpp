@@ -8,6 +8,7 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <cstdio>
 #include <utility>
 
 #include "Engine/Clock.h"
@@ -87,13 +88,14 @@ void CMySocket::CloseSocket(int reason) {
 }
 
 // Closes the connection that failed, not one that has taken its place since.
-void CMySocket::Drop(const std::shared_ptr<Connection>& connection, int reason) {
+void CMySocket::Drop(const std::shared_ptr<Connection>& connection, int reason, const char* why) {
     {
         std::lock_guard lock(m_Lock);
         if (m_Connection != connection) return;
         m_Connection = nullptr;
     }
     m_Reason = reason;
+    std::fprintf(stderr, "The connection is lost: %s\n", why);
     shutdown(connection->descriptor, SHUT_RDWR);
 }
 
@@ -113,7 +115,7 @@ bool CMySocket::SendUserMsg(CCommMsg& msg) {
         if (n < 0 && errno == EINTR) continue;
         pollfd wait{connection->descriptor, POLLOUT, 0};
         if (n < 0 && (errno == EAGAIN || errno == EWOULDBLOCK) && poll(&wait, 1, Patience()) > 0) continue;
-        Drop(connection, kSendFailed);
+        Drop(connection, kSendFailed, "the server takes no more messages");
         return false;
     }
     return true;
@@ -142,7 +144,8 @@ bool CMySocket::RecvUpdateBySocket() {
         m_Received.Received(n);
         return true;
     }
-    if (n == 0 || (errno != EAGAIN && errno != EWOULDBLOCK && errno != EINTR)) Drop(connection, kServerClosed);
+    if (n == 0 || (errno != EAGAIN && errno != EWOULDBLOCK && errno != EINTR))
+        Drop(connection, kServerClosed, "the server has closed it");
     return false;
 }
 
@@ -151,9 +154,9 @@ bool CMySocket::CheckPacket(std::span<char>& frame) {
     switch (m_Received.Next(frame)) {
         case FrameBuffer::kFrame: return true;
         case FrameBuffer::kNothing: return false;
-        case FrameBuffer::kTooLong: Drop(m_Reading, kTooLong); return false;
-        case FrameBuffer::kNotScrambled: Drop(m_Reading, kNotScrambled); return false;
-        case FrameBuffer::kDamaged: Drop(m_Reading, kDamaged); return false;
+        case FrameBuffer::kTooLong: Drop(m_Reading, kTooLong, "a message was too long"); return false;
+        case FrameBuffer::kNotScrambled: Drop(m_Reading, kNotScrambled, "a message was not scrambled"); return false;
+        case FrameBuffer::kDamaged: Drop(m_Reading, kDamaged, "a message was damaged"); return false;
     }
     return false;
 }

@@ -40,7 +40,7 @@ public:
 private:
     struct Connection;  // an open descriptor: it closes when the last thread that uses it lets go
     std::shared_ptr<Connection> Current() const;
-    void Drop(const std::shared_ptr<Connection>& connection, int reason);
+    void Drop(const std::shared_ptr<Connection>& connection, int reason, const char* why);
 
     mutable std::mutex m_Lock;  // for m_Connection and m_Closed; never held while waiting
     std::shared_ptr<Connection> m_Connection;

@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <atomic>
+#include <cstdio>
 #include <utility>
 
 #include "Engine/Clock.h"
@@ -195,10 +196,12 @@ void CSocketMng::Ping_Process() {
         m_PingTimer.Start_Time();
     } else if (m_PingTimer.Check_Time_Over(kPingPause)) {
         m_PingTimer.Start_Time();
-        if (m_Pings++ < kPingsMost || QueueIsFull())
+        if (m_Pings++ < kPingsMost || QueueIsFull()) {
             SendPing();
-        else
+        } else {
+            std::fprintf(stderr, "The connection is lost: the server does not answer\n");
             m_Game.CloseSocket();
+        }
     }
 }
 
