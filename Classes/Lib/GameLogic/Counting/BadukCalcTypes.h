@@ -204,6 +204,10 @@ struct RACE_INFO {
     RACE_SIDE m_Side[2];
 };
 
+struct LIBERTY_COUNTS {  // of two clusters in a race: what they share, and what only one of them has
+    int both = 0, only_c = 0, only_t = 0;
+};
+
 struct SEKI_COUNT_INFO {                // what the count test of a seki hands to its verdict
     int m_nHouseC, m_nHouseT;           // eyes of both clusters
     int m_nShared, m_nOnlyC, m_nOnlyT;  // liberties: shared, the first cluster's own, the second's own

@@ -176,9 +176,10 @@ public:
     int IsDeathStoneElepantRunCheck(int c, int p, int ignored = 0);
     int IsEmptyHorceRunPreCheck(int p, int colour);
 
-    // Liberties of two clusters in a race (SharedLiberties.cpp)
-    // the last two may be null; writes m_CheckMask[LIBERTY_OWNERS]
+    // Liberties of two clusters in a race (SharedLiberties.cpp). The first two functions also write
+    // m_CheckMask[LIBERTY_OWNERS]; totalC and totalT may be null.
     void GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, int* onlyC, int* onlyT, int* totalC, int* totalT);
+    LIBERTY_COUNTS CompareLiberties(int c, int t);        // all 0 unless both clusters exist
     int IsDeadGroupLink(int c, int t, bool mirrorCheck);  // a count; t = NO_CLUSTER_BYTE for none
     int IsSameDeadGroupLink(int c, int t);
 

@@ -59,6 +59,12 @@ void CCalcQueries::GetSelfRecommandPointByTwoGroup(int c, int t, int* shared, in
     if (totalT) *totalT = sides[1].total;
 }
 
+LIBERTY_COUNTS CCalcQueries::CompareLiberties(int c, int t) {
+    LIBERTY_COUNTS counts;
+    GetSelfRecommandPointByTwoGroup(c, t, &counts.both, &counts.only_c, &counts.only_t, nullptr, nullptr);
+    return counts;
+}
+
 // Whether k has several self points, and its opponents would put themselves in atari on each of them, too
 static int HasOnlyMirroredSelfPoints(CCalcQueries& engine, int k) {
     const DOLMURI_INFO& cluster = engine.m_DolMuri[k];
@@ -88,8 +94,7 @@ int CCalcQueries::IsDeadGroupLink(int c, int t, bool mirrorCheck) {
             return inside.m_nGroup != k && IsEnableGroup(inside.m_nGroup) && m_DolMuri[inside.m_nGroup].m_bDead;
         };
         if (CountIf(Entries(other.m_nInsideGroupCount, other.m_InsideGroup), is_dead) > 1) return false;
-        int shared = 0, only_k = 0, only_t = 0;
-        GetSelfRecommandPointByTwoGroup(k, t, &shared, &only_k, &only_t, nullptr, nullptr);
+        const auto [shared, only_k, only_t] = CompareLiberties(k, t);
         return shared == 0 && other.m_bDead &&
                AnyOf(Points(), [&](int p) { return other.m_StoneMap[p] && StoneAt(p) != NO_STONE; });
     });

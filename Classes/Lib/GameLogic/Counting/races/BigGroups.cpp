@@ -85,10 +85,9 @@ void CCalcRaces::FinalBigGroupDeathProcessCrossGroup(int a) {
             if (!IsEnableGroup(g) || g == a || m_DolMuri[g].m_nBattleStatus != IN_SEKI ||
                 m_DolMuri[g].m_nBigPairCount == 0)
                 continue;
-            int shared = 0, own = 0, its = 0, held = 0;
-            GetSelfRecommandPointByTwoGroup(c, g, &shared, &own, &its, nullptr, nullptr);
+            const auto [shared, own, its] = CompareLiberties(c, g);
             if (shared != 1 || own > 2 || own != its) continue;
-            GetSelfRecommandPointByTwoGroup(g, m_DolMuri[g].m_BigPair[0].m_nGroup, &held, &own, &its, nullptr, nullptr);
+            const int held = CompareLiberties(g, m_DolMuri[g].m_BigPair[0].m_nGroup).both;
             if (held == 1 && IsCrossGroupByThisGroupSelfCall(a, g, a, 0)) KillSeki(g);
         }
     }

@@ -82,10 +82,9 @@ int CCalcRaces::GetSideBySideOkZipCount(int x, int y) {
 // How many false eyes x must fill once the shared liberties are gone
 int CCalcRaces::IfFillMatchPointDansuOkzipCount(int x, int y) {
     const DOLMURI_INFO& cluster = m_DolMuri[x];
-    int shared = 0, only_x = 0, only_y = 0;
     const CCalcLend lend(this);
     const CCalcSnapshot trial(this);
-    GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
+    CompareLiberties(x, y);  // marks the shared ones
     for (int p : Points()) {
         if (m_CheckMask[LIBERTY_OWNERS][p] == SHARED_LIBERTY) m_pBadukEngine->CalcAddStone(p, cluster.m_nColor, false);
     }
@@ -155,8 +154,7 @@ int CCalcRaces::IsThisGroupDeadByOkzipHwal(int x, int y) {
     if (cluster.m_nHouseNum == 0 || m_DolMuri[y].m_nHouseNum >= 2 || GetSelfDeadMatchPointByTwoGroup(x, y) > 0)
         return 0;
     if (GetOkZipCountByTargetGroup(x, y) == 0) {
-        int shared = 0, only_x = 0, only_y = 0;
-        GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
+        const auto [shared, only_x, only_y] = CompareLiberties(x, y);
         if (std::abs(only_x - only_y) < shared) return 0;
     }
     const auto links = Entries(cluster.m_nLinkCount, cluster.m_LinkGroup);

@@ -61,8 +61,7 @@ int CCalcRaces::GetGroupIndexMinimumOtherHouseBattle(int a, int b, int limit) {
 
         int strength = other.m_nHouseNum > 0 ? GetSelfDeadPointByTwoGroup(a, c, false) : 0;
         if (other.m_nHouseNum == 0) {
-            int shared = 0, only_a = 0, only_c = 0;
-            GetSelfRecommandPointByTwoGroup(a, c, &shared, &only_a, &only_c, nullptr, nullptr);
+            const auto [shared, only_a, only_c] = CompareLiberties(a, c);
             const int apart = std::abs(only_a - only_c);
             if (cluster.m_nHouseNum > 0 && shared >= apart) continue;
             if (cluster.m_nHouseNum == 0 && only_a >= 1 && only_c >= 1 && apart >= 1) strength += shared / (2 * apart);
@@ -90,8 +89,7 @@ int CCalcRaces::GetGroupIndexMinimumOtherHouseBattleSub1(int c, int a, int limit
             }))
             continue;
         if (other.m_bInsideGroup && cluster.m_nHouseNum == 1 && other.m_nHouseNum == 1) {
-            int shared = 0, only_c = 0, only_d = 0;
-            GetSelfRecommandPointByTwoGroup(c, d, &shared, &only_c, &only_d, nullptr, nullptr);
+            const auto [shared, only_c, only_d] = CompareLiberties(c, d);
             if (std::abs(only_c - only_d) < shared - 1) return d;
         }
         const int mutual = race.m_nRestSu < limit ? 0 : GetSelfDeadMatchPointByTwoGroup(c, d);
@@ -217,8 +215,7 @@ void CCalcRaces::GetSelfRecommandPointByOtherBigGroup(int a, int t, int* shared,
         const int c = link.m_nGroupIndex;
         if (!IsEnableGroup(c) || c == t || c == a || m_DolMuri[c].m_nHouseNum > 0 || m_DolMuri[c].m_nLinkCount == 1)
             continue;
-        int both = 0, only_a = 0, only_c = 0;
-        GetSelfRecommandPointByTwoGroup(a, c, &both, &only_a, &only_c, nullptr, nullptr);
+        const auto [both, only_a, only_c] = CompareLiberties(a, c);
         *shared += both;
         *onlyA += only_a;
         *onlyOther += only_c;

@@ -95,8 +95,8 @@ static int IsFarAhead(CCalcRaces& engine, int x, int y) {
 // Neither has an eye, or each has one.
 static void AddEqualEyes(CCalcRaces& engine, RACE_INFO* race) {
     const int a = race->m_Side[0].m_nGroup, b = race->m_Side[1].m_nGroup;
-    int shared = 0, only[2] = {};
-    engine.GetSelfRecommandPointByTwoGroup(a, b, &shared, &only[0], &only[1], nullptr, nullptr);
+    const auto [shared, only_a, only_b] = engine.CompareLiberties(a, b);
+    const int only[] = {only_a, only_b};
     const int apart = std::abs(only[0] - only[1]);
     const int inside_a =
         engine.m_DolMuri[a].m_nInsideGroupCount == 1 ? engine.m_DolMuri[a].m_InsideGroup[0].m_nGroup : int{CALC_NONE};
@@ -163,8 +163,7 @@ static void AddEyeAgainstNone(CCalcRaces& engine, RACE_INFO* race) {
         if (shared >= 2 && its < shared) two.m_nValue += shared - its;
         return;
     }
-    int shared = 0, only_x = 0, only_y = 0;
-    engine.GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_x, &only_y, nullptr, nullptr);
+    const auto [shared, only_x, only_y] = engine.CompareLiberties(x, y);
     // The side without an eye must fill the shared liberties before it can give atari, so they count for the other
     // side: "an eye takes the shared liberties: three beat four".
     seer.m_nValue += shared;
@@ -273,8 +272,7 @@ static void AddEarlierBattles(CCalcRaces& engine, RACE_INFO* race) {
         const int t = cluster.m_nBattleTarget;
         if (!engine.IsEnableGroup(t) || t == y) continue;
         const DOLMURI_INFO& target = engine.m_DolMuri[t];
-        int shared = 0, only_x = 0, only_t = 0;
-        engine.GetSelfRecommandPointByTwoGroup(x, t, &shared, &only_x, &only_t, nullptr, nullptr);
+        const auto [shared, only_x, only_t] = engine.CompareLiberties(x, t);
         if (side.m_nEyes == 0 && target.m_nHouseNum > 0 && cluster.m_nLibertyCount - shared < shared) continue;
         const bool settled = shared < 2 || shared != engine.GetSelfDeadMatchPointByTwoGroup(x, t) ||
                              (shared == 2 && ((only_x == 0 && only_t == 0) || target.m_nStoneCount < 4));

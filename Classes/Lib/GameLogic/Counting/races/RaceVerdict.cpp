@@ -199,8 +199,7 @@ static int FindLoserByTies(CCalcRaces& engine, const RACE_INFO& race) {
 static int FindLoserOfEven(CCalcRaces& engine, const RACE_INFO& race) {
     const int x = race.m_Side[0].m_nGroup, y = race.m_Side[1].m_nGroup;
     const DOLMURI_INFO &a = engine.m_DolMuri[x], &b = engine.m_DolMuri[y];
-    int shared = 0, only_a = 0, only_b = 0;
-    engine.GetSelfRecommandPointByTwoGroup(x, y, &shared, &only_a, &only_b, nullptr, nullptr);
+    const auto [shared, only_a, only_b] = engine.CompareLiberties(x, y);
     if (shared == 0) {
         if (WinsElsewhere(engine, race, SECOND, true) || WinsElsewhere(engine, race, FIRST, true)) return NOBODY;
         const int loser = FindLoserWithoutShared(engine, race);

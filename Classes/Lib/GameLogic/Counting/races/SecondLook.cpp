@@ -83,8 +83,7 @@ void CCalcRaces::CheckProcessYangBig(int a) {
                 return k != a && IsEnableGroup(k) && m_DolMuri[k].m_bDead && m_DolMuri[k].m_nStoneCount > 2;
             });
         if (has_prey) continue;
-        int shared = 0, only_a = 0, only_c = 0;
-        GetSelfRecommandPointByTwoGroup(a, c, &shared, &only_a, &only_c, nullptr, nullptr);
+        const auto [shared, only_a, only_c] = CompareLiberties(a, c);
         const int liberties = other.m_nLibertyCount, filled = other.m_nOkZipFillCount;
         const bool tight = GetSelfDeadMatchPointByTwoGroup(a, c) == 1 && other.m_nAbleEmptyCount2 <= 2 &&
                            (liberties == 2 || liberties - filled == 2 || liberties - 2 * filled == 2);
@@ -150,8 +149,7 @@ void CCalcRaces::ProcessOkJipHwal() {
         // "9 lines, the only eye of a chain turns out false".
         if (inside.m_nHouseNum == 0 || inside.m_nCrossLinkCount > 0 || !IsNotSideAttachGroup(g)) continue;
         if (inside.m_nHouseNum == 1) {
-            int shared = 0, only_c = 0, only_g = 0;
-            GetSelfRecommandPointByTwoGroup(c, g, &shared, &only_c, &only_g, nullptr, nullptr);
+            const auto [shared, only_c, only_g] = CompareLiberties(c, g);
             if (inside.m_nAbleEmptyCount2 > 3 || (shared <= 1 && inside.m_nEmptyCount >= 2)) continue;
         }
         const int held = CountOkZipHeldBy(c, g);

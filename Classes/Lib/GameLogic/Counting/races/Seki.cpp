@@ -36,8 +36,7 @@ static int IsCutBesides(CCalcRaces& engine, int a, int b) {
 // "seki with an eye on either side, though one cuts the other".
 static int IsStandoff(CCalcRaces& engine, int c, int t) {
     if (engine.m_DolMuri[c].m_nHouseNum != 1 || engine.m_DolMuri[t].m_nHouseNum != 1) return 0;
-    int shared = 0, only_c = 0, only_t = 0;
-    engine.GetSelfRecommandPointByTwoGroup(c, t, &shared, &only_c, &only_t, nullptr, nullptr);
+    const auto [shared, only_c, only_t] = engine.CompareLiberties(c, t);
     return shared >= 2 && std::abs(only_c - only_t) < shared;
 }
 

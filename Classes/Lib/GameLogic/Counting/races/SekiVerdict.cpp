@@ -86,12 +86,10 @@ static void SettleUnequalEyes(CCalcRaces& engine, int c, int t, const SEKI_COUNT
         SettleBySelfPoint(engine, c, t);
         return;
     }
-    SEKI_COUNT_INFO back{};
-    engine.GetSelfRecommandPointByTwoGroup(t, c, &back.m_nShared, &back.m_nOnlyT, &back.m_nOnlyC, nullptr, nullptr);
-    const bool mutual_ko =
-        engine.GetPaeCountByTwoGroup(c, t) + engine.GetPaeCountByTwoGroup(t, c) >= 3 && back.m_nShared == 0;
-    const bool close = back.m_nShared >= 1 && back.m_nShared >= std::abs(back.m_nOnlyC - back.m_nOnlyT) &&
-                       engine.GetSelfDeadPointByExceptTargetGroup(c, t) >= 1;
+    const auto [shared, only_t, only_c] = engine.CompareLiberties(t, c);
+    const bool mutual_ko = engine.GetPaeCountByTwoGroup(c, t) + engine.GetPaeCountByTwoGroup(t, c) >= 3 && shared == 0;
+    const bool close =
+        shared >= 1 && shared >= std::abs(only_c - only_t) && engine.GetSelfDeadPointByExceptTargetGroup(c, t) >= 1;
     if (engine.CanOutlastEye(c, t, s.m_nShared, s.m_nOnlyC, s.m_nOnlyT) || mutual_ko || close) {
         engine.FinalProcessBig(c, t, false);
     } else {
@@ -106,8 +104,7 @@ static int HasThirdOpponent(CCalcRaces& engine, int c, int t, int x) {
     if (engine.m_DolMuri[x].m_nBattleRole != ROLE_SEKI || !engine.IsEnableGroup(third) || third == y) return 0;
     if (engine.m_DolMuri[y].m_nHouseNum == 0 && engine.m_DolMuri[third].m_nHouseNum == 0) return 1;
     for (int k : {c, third}) {
-        int shared = 0, only_t = 0, only_k = 0;
-        engine.GetSelfRecommandPointByTwoGroup(t, k, &shared, &only_t, &only_k, nullptr, nullptr);
+        const auto [shared, only_t, only_k] = engine.CompareLiberties(t, k);
         if (shared == 0 || only_t == 0 || only_k == 0 || std::abs(only_t - only_k) > shared) return 1;
     }
     return 0;
@@ -343,8 +340,7 @@ static int SettleOneEyedPair(CCalcRaces& engine, int c, int t) {
         if (IsSekiByEyeSpace(engine, c, t)) engine.FinalProcessBig(c, t, true);
         return 0;
     }
-    int shared = 0, only_c = 0, only_t = 0;
-    engine.GetSelfRecommandPointByTwoGroup(t, c, &shared, &only_t, &only_c, nullptr, nullptr);
+    auto [shared, only_t, only_c] = engine.CompareLiberties(t, c);
     shared += engine.IsMatchChocChocCountByTwoGroup(c, t);
     if (shared == 0) {
         SettleWithoutShared(engine, c, t);

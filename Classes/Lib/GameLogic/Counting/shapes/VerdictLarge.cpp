@@ -4,12 +4,8 @@
 
 namespace {
 
-// Liberties in a race: those that the two clusters share, and those that only one of them has
-struct Shared {
-    int both = 0, only_c = 0, only_t = 0;
-    Shared(CCalcShapes& engine, int c, int t) {
-        engine.GetSelfRecommandPointByTwoGroup(c, t, &both, &only_c, &only_t, nullptr, nullptr);
-    }
+struct Shared : LIBERTY_COUNTS {
+    Shared(CCalcShapes& engine, int c, int t) : LIBERTY_COUNTS(engine.CompareLiberties(c, t)) {}
     bool Lopsided() const { return std::abs(only_c - only_t) >= both - 1; }
     bool TrailsBehind() const { return only_t < only_c && only_c - only_t > both - 2; }
 };
