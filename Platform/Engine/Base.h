@@ -26,6 +26,20 @@ struct Rect {
     bool has(Vec2 p) const { return p.x >= x && p.x <= x + w && p.y >= y && p.y <= y + h; }
 };
 
+// The upright box around an area whose corners `move` turns and scales
+template <class MOVE>
+Rect BoxAround(Rect area, const MOVE& move) {
+    const Vec2 first = move(Vec2{area.x, area.y});
+    Vec2 low = first, high = first;
+    for (const Vec2 corner :
+         {Vec2{area.x + area.w, area.y}, {area.x, area.y + area.h}, {area.x + area.w, area.y + area.h}}) {
+        const Vec2 at = move(corner);
+        low = {std::min(low.x, at.x), std::min(low.y, at.y)};
+        high = {std::max(high.x, at.x), std::max(high.y, at.y)};
+    }
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
 struct Rgb {
     uint8_t r = 255, g = 255, b = 255;
     bool operator==(const Rgb&) const = default;

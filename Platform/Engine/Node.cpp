@@ -167,16 +167,7 @@ Node::Transform Node::transform() const {
     return t;
 }
 
-Rect Node::box() const {
-    const Transform t = transform();
-    const Vec2 corners[] = {t({0, 0}), t({m_size.w, 0}), t({0, m_size.h}), t({m_size.w, m_size.h})};
-    Vec2 low = corners[0], high = corners[0];
-    for (Vec2 corner : corners) {
-        low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
-        high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
-    }
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
-}
+Rect Node::box() const { return BoxAround({0, 0, m_size.w, m_size.h}, transform()); }
 
 Vec2 Node::toWorld(Vec2 local) const {
     for (const Node* node = this; node; node = node->m_parent) local = node->transform()(local);

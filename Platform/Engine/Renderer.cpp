@@ -41,14 +41,7 @@ uint8_t Renderer::alpha(int own) const {
 }
 
 Rect Renderer::bounds(Rect area) const {
-    const Vec2 corners[] = {map({area.x, area.y}), map({area.x + area.w, area.y}), map({area.x, area.y + area.h}),
-                            map({area.x + area.w, area.y + area.h})};
-    Vec2 low = corners[0], high = corners[0];
-    for (Vec2 corner : corners) {
-        low = {std::min(low.x, corner.x), std::min(low.y, corner.y)};
-        high = {std::max(high.x, corner.x), std::max(high.y, corner.y)};
-    }
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
+    return BoxAround(area, [this](Vec2 corner) { return map(corner); });
 }
 
 void Renderer::visit(Node* node) {

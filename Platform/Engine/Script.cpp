@@ -79,14 +79,7 @@ std::optional<Vec2> TakePlace(std::string& rest) {
 }
 
 Rect WorldBox(const Node* node) {
-    const Size size = node->size();
-    Vec2 low{INFINITY, INFINITY}, high{-INFINITY, -INFINITY};
-    for (Vec2 corner : {Vec2{0, 0}, Vec2{size.w, 0}, Vec2{0, size.h}, Vec2{size.w, size.h}}) {
-        const Vec2 at = node->toWorld(corner);
-        low = {std::min(low.x, at.x), std::min(low.y, at.y)};
-        high = {std::max(high.x, at.x), std::max(high.y, at.y)};
-    }
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
+    return BoxAround({0, 0, node->size().w, node->size().h}, [node](Vec2 corner) { return node->toWorld(corner); });
 }
 
 Vec2 Middle(const Node* node) { return node->toWorld({node->size().w / 2, node->size().h / 2}); }
