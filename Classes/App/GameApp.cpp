@@ -3,6 +3,7 @@
 #include "App/LoadingScene.h"
 #include "App/Screens.h"
 #include "Engine/Audio.h"
+#include "Engine/Director.h"
 #include "Net/SocketMng.h"
 #include "Services/Bridge.h"
 #include "State/ConfigInfo.h"

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "Engine/Director.h"
+#include "Engine/Application.h"
+#include "Engine/Node.h"
 
 // The first scene, shown for one frame, so that the window opens before anything is loaded.
 struct CBootScene {

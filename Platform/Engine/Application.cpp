@@ -1,3 +1,5 @@
+#include "Application.h"
+
 #include <SDL.h>
 
 #include <algorithm>

@@ -1,6 +1,7 @@
 #pragma once
 // Everything of the engine that screens use.
 #include "Action.h"
+#include "Application.h"
 #include "Audio.h"
 #include "Clock.h"
 #include "Director.h"
@@ -17,5 +18,6 @@
 #include "Settings.h"
 #include "Slider.h"
 #include "Sprite.h"
+#include "TableView.h"
 #include "TextField.h"
 #include "Texture.h"

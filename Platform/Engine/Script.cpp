@@ -9,6 +9,7 @@
 #include <map>
 #include <optional>
 
+#include "Application.h"
 #include "Clock.h"
 #include "Director.h"
 #include "Files.h"

@@ -1,6 +1,6 @@
-#include <cmath>
+#include "TableView.h"
 
-#include "ScrollView.h"
+#include <cmath>
 
 TableCell* TableCell::create() {
     auto* cell = new TableCell;

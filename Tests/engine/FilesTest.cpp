@@ -8,8 +8,8 @@
 #include <csignal>
 #include <filesystem>
 
+#include "Engine/Application.h"
 #include "Engine/Clock.h"
-#include "Engine/Director.h"
 #include "Engine/Settings.h"
 
 namespace {
