@@ -35,35 +35,6 @@ struct Node {
     }
 };
 
-int Distance(int a, int b) { return std::abs(a / 20 - b / 20) + std::abs(a % 20 - b % 20); }
-
-bool IsAlone(const RandomBoard& board, int pos) {
-    for (int other = 21; other < 400; other++) {
-        if (board.At(other) % 3 != kEmpty && Distance(pos, other) <= 3) return false;
-    }
-    return true;
-}
-
-// What a glance at the board says about a move, in the form of results of imagined games
-Average Prejudice(const RandomBoard& board, int pos, int color) {
-    Average a;
-    a.Add(0.5f, 10);
-    if (board.Captures(pos, color)) a.Add(1, 20);
-    if (IsContactShape(board, pos)) a.Add(1, 10);
-    if (board.LastMove() && Distance(pos, board.LastMove()) <= 3) a.Add(1, 20 - 5 * Distance(pos, board.LastMove()));
-    const bool runs = std::any_of(RandomBoard::kSteps, RandomBoard::kSteps + 4,
-                                  [&](int step) { return board.At(pos + step) == color && board.InAtari(pos + step); });
-    if (board.LibertiesAfter(pos, color, 2) < 2) {
-        a.Add(0, 20);
-    } else if (runs) {
-        a.Add(IsLadder(board, pos, color) ? 0 : 1, 20);
-    }
-    const int row = pos / 20, column = pos % 20;
-    const int line = std::min({row, column, board.Lines() + 1 - row, board.Lines() + 1 - column});
-    if (line <= 4 && IsAlone(board, pos)) a.Add(line <= 2 ? 0 : 1, 10);
-    return a;
-}
-
 class Search {
 public:
     Search(const RandomBoard& board, int color, unsigned seed) : m_Board(board), m_Color(color), m_Random(seed + 1) {
@@ -84,11 +55,11 @@ public:
 
 private:
     static void Expand(Node& node, const RandomBoard& board, int color) {
+        const Average kUnknown = {5, 10};
         for (int i = 0; i < board.EmptyCount(); i++) {
             const int pos = board.Empty(i);
             if (!board.IsLegal(pos, color) || board.IsEye(pos, color)) continue;
-            const Average prejudice = Prejudice(board, pos, color);
-            node.children.push_back({pos, 0, prejudice, prejudice, 0, {}});
+            node.children.push_back({pos, 0, kUnknown, kUnknown, 0, {}});
         }
         node.children.push_back({0, 0, {3, 10}, {0.3f, 1}, 0, {}});
     }

@@ -1,46 +1,49 @@
 #include "Opponent/RandomGame.h"
 
 #include <algorithm>
-#include <bitset>
-#include <cstring>
 
 namespace {
 
 const int* const kSteps = RandomBoard::kSteps;
 
-// Shapes around a move in the middle. X and O are the two colours, either way round, x is anything but X, o anything
-// but O, ? is anything, # the edge.
-// clang-format off
-const char* const kShapes[] = {
-    "XOX" "..." "???",  "XO." "..." "?.?",  "XO?" "X.." "x.?",  ".O." "X.." "...",  "XO?" "O.o" "?o?",
-    "XO?" "O.X" "???",  "?X?" "O.O" "ooo",  "OX?" "o.O" "???",  "X.?" "O.?" "###",  "OX?" "X.O" "###",
-    "?X?" "x.O" "###",  "?XO" "x.x" "###",  "?OX" "X.O" "###"};
-// clang-format on
-
-bool Fits(const char* shape, unsigned code, int symmetry, int x) {
-    const int kRow[8] = {1, 0, -1, 0, 1, -1, -1, 1}, kColumn[8] = {0, -1, 0, 1, -1, -1, 1, 1};
-    for (int k = 0; k < 8; k++) {
-        int row = symmetry & 1 ? -kRow[k] : kRow[k], column = symmetry & 2 ? -kColumn[k] : kColumn[k];
-        if (symmetry & 4) std::swap(row, column);
-        const int cell = code >> 2 * k & 3;
-        const char* allowed = cell == RandomBoard::kEmpty  ? ".xo?"
-                              : cell == RandomBoard::kEdge ? "#xo?"
-                              : cell == x                  ? "Xo?"
-                                                           : "Ox?";
-        if (!std::strchr(allowed, shape[3 * row + column + 4])) return false;
-    }
-    return true;
-}
-
-std::bitset<65536> MakeShapeTable() {
-    std::bitset<65536> table;
-    for (unsigned code = 0; code < table.size(); code++) {
-        for (const char* shape : kShapes) {
-            for (int view = 0; view < 16 && !table[code]; view++)
-                table[code] = Fits(shape, code, view % 8, 1 + view / 8);
+// Whether the move puts own stones in atari for nothing. Up to five stones may be sacrificed, because that can take
+// away an eye. It is a waste if one of these strings could still escape by a different move.
+bool IsWaste(const RandomBoard& board, int pos, int color) {
+    if (board.LibertiesAfter(pos, color, 2) == 2 || board.Captures(pos, color)) return false;
+    const int stones = board.StonesAfter(pos, color);
+    if (stones == 1) return false;
+    if (stones > 5) return true;
+    for (int k = 0; k < 4; k++) {
+        const int first = pos + kSteps[k];
+        if (board.At(first) != color) continue;
+        int liberties[2];
+        for (int i = 0, count = board.Liberties(first, 2, liberties); i < count; i++) {
+            if (liberties[i] != pos && board.LibertiesAfter(liberties[i], color, 2) == 2) return true;
         }
     }
-    return table;
+    return false;
+}
+
+// Whether a ladder would catch the new stone
+bool IsLadder(const RandomBoard& board, int pos, int color) {
+    if (board.LibertiesAfter(pos, color, 3) == 3 || board.Captures(pos, color)) return false;
+    RandomBoard run = board;
+    for (;;) {
+        run.Play(pos, color);
+        int liberties[3];
+        const int count = run.Liberties(pos, 3, liberties);
+        if (count != 2) return count < 2;
+        const bool swap = run.LibertiesAfter(liberties[1], color, 4) > run.LibertiesAfter(liberties[0], color, 4);
+        const int chase = liberties[swap], next = liberties[!swap];
+        if (!run.IsLegal(chase, 3 - color) || run.LibertiesAfter(chase, 3 - color, 2) < 2) return false;
+        run.Play(chase, 3 - color);
+        for (int k = 0; k < 4; k++) {
+            if (run.At(pos + kSteps[k]) == 3 - color && run.InAtari(pos + kSteps[k])) return false;
+        }
+        if (!run.IsLegal(next, color)) return true;
+        if (run.Captures(next, color)) return false;
+        pos = next;
+    }
 }
 
 // Collects moves that are equally urgent, and draws one of them.
@@ -91,10 +94,6 @@ public:
         if (best && !ties && most >= size - 2) Add(best);
     }
 
-    void MakeShape(int pos) {
-        if (IsContactShape(m_Board, pos) && m_Board.LibertiesAfter(pos, m_Color, 2) == 2) Add(pos);
-    }
-
 private:
     void Add(int pos) {
         if (m_Count < std::size(m_Moves) && m_Board.IsLegal(pos, m_Color)) m_Moves[m_Count++] = pos;
@@ -121,76 +120,26 @@ int Answer(const RandomBoard& board, int color, std::minstd_rand& random) {
     const int last = board.LastMove();
     if (last == 0) return 0;
     Choice choice(board, color);
-    const auto around = [&](int centre, int steps, int cell, void (Choice::*look)(int)) {
-        for (int k = 0; k < steps; k++) {
-            if (board.At(centre + kSteps[k]) == cell) (choice.*look)(centre + kSteps[k]);
+    const auto around = [&](int cell, void (Choice::*look)(int)) {
+        for (int k = 0; k < 4; k++) {
+            if (board.At(last + kSteps[k]) == cell) (choice.*look)(last + kSteps[k]);
         }
     };
     const auto mostly = [&](unsigned of_ten) { return random() % 10 < of_ten; };
     if (mostly(9)) {
         choice.AnswerAtari(last);
-        around(last, 4, color, &Choice::AnswerAtari);
+        around(color, &Choice::AnswerAtari);
         if (const int move = choice.Draw(random)) return move;
     }
     if (mostly(7)) {
-        around(last, 4, RandomBoard::kEmpty, &Choice::TakeVitalPoint);
+        around(RandomBoard::kEmpty, &Choice::TakeVitalPoint);
         choice.Squeeze(last);
-        around(last, 4, color, &Choice::Squeeze);
-        if (const int move = choice.Draw(random)) return move;
-    }
-    if (mostly(9)) {
-        around(last, 8, RandomBoard::kEmpty, &Choice::MakeShape);
-        if (board.LastMove(1) && !choice.Draw(random))
-            around(board.LastMove(1), 8, RandomBoard::kEmpty, &Choice::MakeShape);
+        around(color, &Choice::Squeeze);
     }
     return choice.Draw(random);
 }
 
 }  // namespace
-
-bool IsContactShape(const RandomBoard& board, int pos) {
-    static const std::bitset<65536> table = MakeShapeTable();
-    return table[board.Neighborhood(pos)];
-}
-
-// Up to five stones may be sacrificed, because that can take away an eye. It is a waste if one of these strings could
-// still escape by a different move.
-bool IsWaste(const RandomBoard& board, int pos, int color) {
-    if (board.LibertiesAfter(pos, color, 2) == 2 || board.Captures(pos, color)) return false;
-    const int stones = board.StonesAfter(pos, color);
-    if (stones == 1) return false;
-    if (stones > 5) return true;
-    for (int k = 0; k < 4; k++) {
-        const int first = pos + kSteps[k];
-        if (board.At(first) != color) continue;
-        int liberties[2];
-        for (int i = 0, count = board.Liberties(first, 2, liberties); i < count; i++) {
-            if (liberties[i] != pos && board.LibertiesAfter(liberties[i], color, 2) == 2) return true;
-        }
-    }
-    return false;
-}
-
-bool IsLadder(const RandomBoard& board, int pos, int color) {
-    if (board.LibertiesAfter(pos, color, 3) == 3 || board.Captures(pos, color)) return false;
-    RandomBoard run = board;
-    for (;;) {
-        run.Play(pos, color);
-        int liberties[3];
-        const int count = run.Liberties(pos, 3, liberties);
-        if (count != 2) return count < 2;
-        const bool swap = run.LibertiesAfter(liberties[1], color, 4) > run.LibertiesAfter(liberties[0], color, 4);
-        const int chase = liberties[swap], next = liberties[!swap];
-        if (!run.IsLegal(chase, 3 - color) || run.LibertiesAfter(chase, 3 - color, 2) < 2) return false;
-        run.Play(chase, 3 - color);
-        for (int k = 0; k < 4; k++) {
-            if (run.At(pos + kSteps[k]) == 3 - color && run.InAtari(pos + kSteps[k])) return false;
-        }
-        if (!run.IsLegal(next, color)) return true;
-        if (run.Captures(next, color)) return false;
-        pos = next;
-    }
-}
 
 int QuickMove(const RandomBoard& board, int color, std::minstd_rand& random) {
     if (const int answer = Answer(board, color, random)) return answer;

@@ -87,8 +87,7 @@ int LightBoard::Capture(int pos) {
 }
 
 void LightBoard::Leave(int pos) {
-    m_Last[1] = m_Last[0];
-    m_Last[0] = pos;
+    m_Last = pos;
     m_Ko = 0;
 }
 

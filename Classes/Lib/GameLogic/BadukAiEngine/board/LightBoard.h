@@ -20,7 +20,7 @@ public:
     int At(int pos) const { return m_Cell[pos]; }
     int EmptyCount() const { return m_EmptyCount; }
     int Empty(int i) const { return m_Empty[i]; }
-    int LastMove(int back = 0) const { return m_Last[back]; }
+    int LastMove() const { return m_Last; }
 
     // The string of a stone
     int StringOf(int pos) const { return m_String[pos]; }
@@ -63,7 +63,7 @@ private:
     void Touch(int stone, int liberty, int times);
     void Join(int a, int b);
 
-    int m_Lines, m_Ko = 0, m_KoColor = 0, m_Last[2] = {}, m_EmptyCount = 0;
+    int m_Lines, m_Ko = 0, m_KoColor = 0, m_Last = 0, m_EmptyCount = 0;
     uint8_t m_Cell[kCells];
     int16_t m_String[kCells] = {}, m_Next[kCells] = {}, m_Empty[kCells] = {}, m_EmptyPlace[kCells] = {};
     String m_Strings[kCells] = {};
