@@ -16,6 +16,7 @@ class Watch : public CWatchScene {
 public:
     const Node* board() const { return m_pBoard; }
     using CWatchScene::m_Panel;
+    using CWatchScene::OnLostConnection;
 };
 
 class WatchScene : public RoomTest {
@@ -122,6 +123,16 @@ TEST_F(WatchScene, LeavingEndsTheSearchForAMatch) {
     Press(kExit);
     Sent<AUTO_MATCH_DELETE>(MSG_AUTO_MATCH_DELETE_REQ);
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_LEAVE_REQ).room_number, 5);
+}
+
+TEST_F(WatchScene, ALostConnectionLeadsBackToTheGameUnlessTheUserWasLeaving) {
+    Enter({{4, 4}});
+    for (const int room : {5, -1}) {
+        Config().login.watched_room = -1;
+        screen->OnLostConnection();
+        EXPECT_EQ(Config().login.watched_room, room);
+        Press(kExit);
+    }
 }
 
 TEST_F(WatchScene, BeingSentBackToTheLobbyEndsTheSearchForAMatch) {

@@ -89,9 +89,9 @@ void CWatchScene::OnLeft() {
     ShowLobby({.restore_watch = config.match.room.info.rated != 0});
 }
 
-// After the next login the lobby leads back to the game, if it still goes on.
+// After the next login the lobby leads back to the game, if it still goes on and the user has not left it.
 void CWatchScene::OnLostConnection() {
-    if (m_bPlaying) Config().login.watched_room = Config().match.room.info.room_number;
+    if (m_bPlaying && !m_bLeaving) Config().login.watched_room = Config().match.room.info.room_number;
 }
 
 // ---- what happens in the room ----
