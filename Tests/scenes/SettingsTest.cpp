@@ -216,6 +216,10 @@ TEST_F(SettingsPopups, ANicknameIsChosenByKeysAlone) {
         SDL_PushEvent(&event);
         Run(2);
     };
+    const auto is_free = [this] {
+        Tell(MSG_NICKNAME_CHECK_RES, int32_t{1});
+        return Until([] { return Reads(Text(Txt::NicknameFree)); });
+    };
     Shown(CUI_Join_Popup::create());
     ASSERT_TRUE(TextField::current());
     TextField::current()->insert("Anna");
@@ -227,10 +231,20 @@ TEST_F(SettingsPopups, ANicknameIsChosenByKeysAlone) {
     TextField::current()->insert("2");
     EXPECT_FALSE(Reads(Text(Txt::NicknameRefused)));
     enter();
-    Tell(MSG_NICKNAME_CHECK_RES, int32_t{1});
-    ASSERT_TRUE(Until([] { return Reads(Text(Txt::NicknameFree)); }));
+    ASSERT_TRUE(is_free());
     enter();
     EXPECT_EQ(result, CUI_Join_Popup::kJoin);
+
+    // The request is lost with the connection. It is not repeated for a nickname that the user has only checked.
+    result = 0;
+    Tap(Get<TextField>(10000));
+    ASSERT_TRUE(TextField::current());
+    TextField::current()->insert("b");
+    Tell_Reconnected(screen);
+    enter();
+    ASSERT_TRUE(is_free());
+    Tell_Reconnected(screen);
+    EXPECT_EQ(result, 0);
 }
 
 }  // namespace

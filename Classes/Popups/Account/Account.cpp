@@ -245,7 +245,7 @@ void CUI_Join_Popup::Join() {
 
 void CUI_Join_Popup::OnReconnected() {
     m_Name.OnReconnected();
-    if (m_bJoining && !Name().empty()) Join();
+    if (std::exchange(m_bJoining, false) && !Name().empty()) Join();
 }
 
 // ---- CUI_Pass_Popup ----
