@@ -167,6 +167,7 @@ void OnRecordReset(World& world, User& user) {
     if (done) {
         record.games = record.wins = record.recent_results = record.recent_mask = 0;
         record.result_type = 0;
+        account.streak = 0;
         account.lost_rank = 0;  // no loss is left to undo
     }
     Send(user, MSG_RECORD_RESET_RES, int32_t{done ? PLAIN_YES : PLAIN_FAILED});

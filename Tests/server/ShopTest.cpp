@@ -149,6 +149,12 @@ TEST(Membership, DaysCountForLessInAHigherGrade) {
         EXPECT_EQ(UpgradeMemberShip(one.days, one.from, one.to), one.kept) << one.from << one.to;
 }
 
+TEST_F(Shop, ANewRecordHasNoWinsInARow) {
+    Set("games", 3);
+    Stored().streak = 2;
+    EXPECT_EQ(After(MSG_RECORD_RESET_REQ).streak_1, 0);
+}
+
 TEST_F(Shop, SellsNoRankAboveFiveDan) {
     Set("rank", 104);
     EXPECT_EQ(After(MSG_RANK_CHANGE_REQ, {106}).rank, 104);
