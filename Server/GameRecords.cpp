@@ -98,6 +98,7 @@ void StoreGame(World& world, const Room& room, int winner, END_KIND kind, int ma
 
     GIBOLIST_SET_2 game{};
     PutPlayers(game, black.Name(), white.Name());
+    game.black_key = black.Key();
     game.black_rank = black.record.rank;
     game.white_rank = white.record.rank;
     game.game_kind = GAME_ONLINE;
@@ -141,7 +142,8 @@ void SendProfessionalGames(World& world, const User& user, int id) {
 void OnProfessionalGames(World& world, User& user) { SendProfessionalGames(world, user, MSG_PRO_GIBO_RES); }
 
 void SendOwnGames(World& world, const User& user, int page) {
-    const std::vector<uint64_t>& games = user.account->games;
+    const Account& own = *user.account;
+    const std::vector<uint64_t>& games = own.games;
     Body entries;
     int32_t count = 0;
     const size_t first = static_cast<size_t>(std::max(0, page - 1)) * RECORD_PAGE;
@@ -151,7 +153,8 @@ void SendOwnGames(World& world, const User& user, int page) {
         if (!game) continue;
         S_USERGIBO_INFO entry{};
         entry.number = static_cast<int64_t>(number);
-        Put(entry.black_name, Str(game->black_name));
+        // The app finds the user's colour by the nickname, which may have changed since the game.
+        Put(entry.black_name, game->black_key == own.Key() ? own.Name() : Str(game->black_name));
         Put(entry.white_name, Str(game->white_name));
         entry.black_rank = static_cast<uint8_t>(game->black_rank);
         entry.white_rank = static_cast<uint8_t>(game->white_rank);

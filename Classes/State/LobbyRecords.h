@@ -93,7 +93,8 @@ static_assert(sizeof(GIBO_SEND) == 2252);
 static_assert(offsetof(GIBO_SEND, moves) == 236);
 
 struct GIBOLIST_SET_2 {                // 1193, 1195, 1405
-    uint8_t pad_0[24];
+    uint64_t black_key;                // 0    not read by the app: Black's account, 0 in older files
+    uint8_t pad_8[16];
     char    black_id[64];              // 24   in 1195, the app takes the nickname from here: at most 31 bytes
     char    black_name[40];            // 88   in 1193 and 1405, the app takes the nickname from here
     char    white_id[64];              // 128

@@ -183,8 +183,11 @@ TEST_F(LobbyRecords, AGoldMembersGamesComePageByPage) {
     ComeBack();
     USER_RECORD member = Config().own;
     member.member_grade = MEMBER_GOLD;
-    Tell(MSG_USER_RECORD_NTF, member);  // the user has just become a gold member
-    EXPECT_EQ(Sent<int32_t>(MSG_GOLD_GIBO_LIST_REQ), 1);
+    for (const char* nickname : {"Lin", "Lina"}) {  // the user becomes a gold member, and then changes the nickname
+        Put(member.nickname, nickname);
+        Tell(MSG_USER_RECORD_NTF, member);
+        EXPECT_EQ(Sent<int32_t>(MSG_GOLD_GIBO_LIST_REQ), 1);
+    }
     TellPage(1, 30);
     Press(kOfServer);
     Press(CLobbyScene::kBigButton);

@@ -155,6 +155,23 @@ TEST_F(StoredGame, StaysListedAfterAStartOnAFullDisk) {
     EXPECT_TRUE(world.games.Load(game)) << "white still lists it";
 }
 
+// By the name, the app finds out which colour the user had.
+TEST_F(StoredGame, IsListedUnderTheNicknameThatBlackHasNow) {
+    Play(*black, 4, 4);
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    black->Await(MSG_GAME_END_NTF);
+    NICKNAME_REQ request{};
+    Put(request.nickname, "Kitty");
+    black->Send(MSG_NICKNAME_REQ, request);
+    EXPECT_EQ(black->Await<int32_t>(MSG_NICKNAME_RES), 1);
+    black->Send(MSG_GOLD_GIBO_LIST_REQ, int32_t{1});
+    struct List {
+        int32_t page, count;
+        S_USERGIBO_INFO game;
+    };
+    EXPECT_EQ(Str(black->Await<List>(MSG_GOLD_GIBO_LIST_RES).game.black_name), "Kitty");
+}
+
 TEST_F(StoredGame, AStopThatCannotStoreSaysSo) {
     const FullDisk full;
     EXPECT_FALSE(server.GetLoop().Stop());

@@ -132,7 +132,9 @@ void CLobbyScene::OnOwnRecord(const USER_RECORD& before) {
         if (m_Match.IsOpen()) m_Match.Make_RankGuage();
         m_Match.Class_Setting();  // writes into the gauge
     }
-    if (own.member_grade == MEMBER_GOLD && before.member_grade != MEMBER_GOLD) Send_GoldPage(1);
+    // The server's list has the user's own games under the present nickname.
+    const bool renamed = Str(own.nickname) != Str(before.nickname);
+    if (own.member_grade == MEMBER_GOLD && (before.member_grade != MEMBER_GOLD || renamed)) Send_GoldPage(1);
     // Each grade has its own lists.
     if (m_Records.IsOpen() && own.member_grade != before.member_grade) m_Records.UpdateGiboTab(0);
     m_Adverts.Make_RewardButton();
