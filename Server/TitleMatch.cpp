@@ -71,7 +71,7 @@ static void Wait(User& challenger, const User& holder, double now) {
 }
 
 static void CallChallenger(World& world, int index, User& holder, User& challenger) {
-    static constexpr double kOnTheWay = 5;  // seconds that the holder is kept free while the challenger sits down
+    static constexpr double kOnTheWay = 6;  // seconds that the challenger has to sit down, with the holder kept free
     const uint64_t key = challenger.account->Key();
     for (User* player : {&holder, &challenger})
         if (player->account->is_computer) LeaveGame(world, *player);
@@ -85,8 +85,9 @@ static void CallChallenger(World& world, int index, User& holder, User& challeng
     Title& title = world.titles[index];
     std::erase(title.queue, key);
     title.challenger = key;
-    Await(holder, kOnTheWay);
+    Await(holder, kOnTheWay + 1);
     TakeToSeat(world, *room, kChallenger, challenger);
+    room->deadline = Clock::Now() + kOnTheWay;
     if (challenger.ready || holder.account->is_computer) CallHolder(world, *room);  // computer players sit down at once
 }
 

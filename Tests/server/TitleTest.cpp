@@ -202,6 +202,17 @@ TEST_F(Titles, AHolderWhoGoesAsTheChallengerIsCalledMissesTheMatch) {
     EXPECT_EQ(Holder(3), "Noa");
 }
 
+// Otherwise a modified client could sit down as soon as the holder has closed the app, and win the title that way.
+TEST_F(Titles, AChallengerWhoSitsDownLateHasMissedTheMatch) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    const int32_t room = noa.Await<MATCH_INFO>(MSG_AUTO_MATCH_NTF).room.info.room_number;
+    server.Run(8);
+    mira.Hang();
+    noa.Send(MSG_ROOM_READY_REQ, room);
+    EXPECT_NE(Notice(noa).find("lost your place"), std::string::npos);
+    EXPECT_FALSE(server.GetWorld().titles[3].warned) << "nobody has called Mira";
+}
+
 // However the challenger misses the match, the holder is called for it once at most, and keeps the title.
 TEST_F(Titles, AChallengerWhoDoesNotComeLosesTheirPlace) {
     const auto stay_away = [](TestClient& noa) { noa.Await(MSG_AUTO_MATCH_NTF); };
