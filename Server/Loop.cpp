@@ -111,9 +111,11 @@ void Loop::Accept(int listener, bool login_port) {
 
 // --- Serving ---
 
-// A message is costly if it adds something that is kept for ever, or if it needs the hash of a password.
+// A message is costly if it adds something that is kept for ever, or if it needs the hash of a password or a search for
+// the end of a game. Such a search can take half a second.
 static bool IsCostly(const ReceivedMsg& message) {
-    static constexpr int kCostly[] = {MSG_JOIN_REQ, MSG_PURCHASE_REQ, MSG_SYNC_REQ, MSG_PASSWORD_REQ};
+    static constexpr int kCostly[] = {MSG_JOIN_REQ, MSG_PURCHASE_REQ, MSG_SYNC_REQ, MSG_PASSWORD_REQ,
+                                      MSG_END_CHECK_REQ};
     return std::ranges::count(kCostly, message.id) > 0;
 }
 
