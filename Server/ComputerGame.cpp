@@ -109,7 +109,8 @@ static void AskThinker(World& world, std::vector<Room*> rooms, double now) {
                       .colour = room.turn + 1,
                       .count = static_cast<int>(room.moves.size())};
     std::ranges::copy(room.moves, question.moves);
-    room.plan.asked = world.thinker.Ask(question);
+    const auto name = [&](int seat) { return room.seats[seat].account->Name(); };
+    room.plan.asked = world.thinker.Ask(question, name(0) + " and " + name(1));
 }
 
 // A top game that nobody watches waits as long as it takes, and its clock is stopped meanwhile.

@@ -11,6 +11,7 @@
 #include <ctime>
 
 #include "Engine/Clock.h"
+#include "Engine/Files.h"
 #include "Server/Log.h"
 
 static constexpr double kHangsAfter = 60;  // real seconds
@@ -20,10 +21,11 @@ static constexpr double kLongestPause = 600;
 
 bool Thinker::IsThere() const { return Clock::Now() >= m_PauseUntil; }
 
-bool Thinker::Ask(const Question& question) {
+bool Thinker::Ask(const Question& question, const std::string& players) {
     if (m_Busy || !IsThere()) return false;
     if (m_Socket < 0) Start();
     m_AskedAt = Clock::Now();
+    m_AskedFor = "move " + std::to_string(question.count + 1) + " of " + players;
     m_Busy = send(m_Socket, &question, sizeof question, MSG_DONTWAIT | MSG_NOSIGNAL) == sizeof question;
     if (!m_Busy) Fail("cannot be reached");
     return m_Busy;
@@ -50,11 +52,12 @@ void Thinker::Await() const {
     if (m_Busy) poll(&wait, 1, -1);
 }
 
-void Thinker::Fail(const char* what) {
-    Stop();
+void Thinker::Fail(std::string what) {
+    if (const int signal = Stop(); signal != 0 && signal != SIGKILL) what += " (signal " + std::to_string(signal) + ")";
     m_Pause = std::clamp(2 * m_Pause, 1.0, kLongestPause);
     m_PauseUntil = Clock::Now() + m_Pause;
-    Log(STDERR_FILENO, "The move generator %s: computer players do without it for %.0f s", what, m_Pause);
+    Log(STDERR_FILENO, "The move generator %s at %s: computer players do without it for %.0f s", what.c_str(),
+        m_AskedFor.c_str(), m_Pause);
 }
 
 void Thinker::Start() {
@@ -76,22 +79,25 @@ void Thinker::Start() {
     if (m_Process < 0) Stop();
 }
 
-void Thinker::Stop() {
+int Thinker::Stop() {
+    int status = 0;
     if (m_Socket >= 0) close(m_Socket);
     m_Socket = -1;
     if (m_Process > 0) {
         kill(m_Process, SIGKILL);
-        waitpid(m_Process, nullptr, 0);
+        waitpid(m_Process, &status, 0);
     }
     m_Process = -1;
     m_Busy = false;
+    return WIFSIGNALED(status) ? WTERMSIG(status) : 0;
 }
 
 // --- In the process that thinks ---
 
 void Thinker::Think(int socket) {
     std::mt19937 random(std::random_device{}());
-    if (!StartGenerator(random())) return;
+    if (!StartGenerator(random()))
+        return Log(STDERR_FILENO, "The move generator's tables are missing in %s", Files::Assets().c_str());
     std::clock_t before = 0;
     for (Question question; recv(socket, &question, sizeof question, 0) == sizeof question;) {
         const Thought thought = Consider(question, random);

@@ -3,6 +3,7 @@
 #include <sys/types.h>
 
 #include <optional>
+#include <string>
 
 #include "Server/Generator.h"
 
@@ -22,7 +23,7 @@ public:
 
     bool IsThere() const;  // false during the pause after a failure
     bool IsBusy() const { return m_Busy; }
-    bool Ask(const Question& question);
+    bool Ask(const Question& question, const std::string& players);  // their names are for the log
     std::optional<Answer> Take();  // the answer, once it is there; replaces the process when it has died or hangs
     void Await() const;            // for tests: waits until there is something to take
 
@@ -30,13 +31,14 @@ public:
 
 private:
     void Start();
-    void Stop();
-    void Fail(const char* what);
+    int Stop();  // the signal that has ended the process, SIGKILL if it was still running
+    void Fail(std::string what);
     static void Think(int socket);
 
     int m_Socket = -1;
     pid_t m_Process = -1;
     bool m_Busy = false;
     double m_AskedAt = 0;
+    std::string m_AskedFor;
     double m_Pause = 0, m_PauseUntil = 0;
 };

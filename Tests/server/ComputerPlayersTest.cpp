@@ -352,20 +352,22 @@ TEST(ComputerPlayers, AThinkerThatDiesOrHangsIsReplaced) {
     Clock::TakeInHand();
     Thinker thinker;
     const auto thinks = [&] {
-        thinker.Ask({});
+        thinker.Ask({}, "Noa and Otto");
         thinker.Await();
         const auto answer = thinker.Take();
         return answer && answer->thought.move.x != 0;
     };
-    for (int signal : {SIGKILL, SIGKILL, SIGKILL, SIGKILL, SIGKILL, SIGSTOP}) {
+    for (int signal : {SIGKILL, SIGKILL, SIGKILL, SIGKILL, SIGTERM, SIGSTOP}) {
         ASSERT_TRUE(thinks());
         kill(thinker.Process(), signal);
         waitid(P_PID, thinker.Process(), nullptr, WEXITED | WSTOPPED | WNOWAIT);
         testing::internal::CaptureStderr();
-        thinker.Ask({});
+        thinker.Ask({}, "Noa and Otto");
         Clock::Step(61 * Clock::Speed());
         EXPECT_FALSE(thinker.Take());
-        EXPECT_NE(testing::internal::GetCapturedStderr().find("move generator"), std::string::npos);
+        const std::string log = testing::internal::GetCapturedStderr();
+        EXPECT_NE(log.find("at move 1 of Noa and Otto"), std::string::npos) << log;
+        EXPECT_EQ(log.find("(signal 15)") != std::string::npos, signal == SIGTERM) << log;
         Clock::Step(2);
     }
     EXPECT_TRUE(thinks());
