@@ -1,6 +1,7 @@
 #pragma once
 
-// The terms of a membership, which the app shows and the server applies. Levels: 0 none, 1 to 4.
+// The terms of a membership, which the app shows and the server applies. Levels: 0 none, 1 to 4. If you change a price,
+// raise CLIENT_VERSION (Records.h): an older app goes on showing the old one.
 
 inline constexpr int kMemberDays = 30;                      // of one purchase
 inline constexpr int kMemberPrice[] = {0, 6, 12, 30, 50};   // gold, by level

@@ -6,6 +6,9 @@
 // Choices, prices and limits that the app shows and the server applies. Others are in Membership.h and Rewards.h.
 // Messages carry the index of a table's entry, so new entries go to the end. Texts in texts.tsv can take the numbers
 // from here, for example as {THEME_PRICE}.
+//
+// An older app goes on showing its own prices. If you change one, here or in the other two files, raise CLIENT_VERSION
+// (Records.h), so that nobody is charged more than they have read.
 
 // ---- time of a game, in minutes ----
 
