@@ -1,4 +1,5 @@
 #include "Engine/Clock.h"
+#include "State/Membership.h"
 #include "State/Rewards.h"
 #include "TestClient.h"
 
@@ -77,7 +78,8 @@ protected:
 TEST_F(Days, StayingOnlineBringsAsMuchAsLoggingInEveryDay) {
     TestClient noa(server);
     noa.Join("device-two", "Noa");
-    for (const char* name : {"Mira", "Noa"}) server.Control(std::string("set ") + name + " gold 12");
+    for (const char* name : {"Mira", "Noa"})
+        server.Control(std::string("set ") + name + " gold " + std::to_string(kMemberPrice[MEMBER_BRONZE]));
     for (TestClient* client : {&mira, &noa}) {
         client->OpenLobby();
         client->Send(MSG_MEMBER_JOIN_REQ, MEMBER_REQ{{}, MEMBER_BRONZE, {}});

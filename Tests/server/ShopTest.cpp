@@ -53,6 +53,7 @@ TEST_F(Shop, PurchasesSurviveALostConnectionAndAKilledServer) {
     Put(report.product_id, "gamegold_30000");
     COUPON_REQ coupon{};
     Put(coupon.code, "STONESANDTEA");
+    const int bronze = kMemberPrice[MEMBER_BRONZE], left = 94 - 2 * bronze - kMemberPrice[MEMBER_GOLD];
     const struct {
         const char* name;
         int id;
@@ -66,16 +67,16 @@ TEST_F(Shop, PurchasesSurviveALostConnectionAndAKilledServer) {
         {"coins", MSG_COIN_CHANGE_REQ, {1}, {96, 40, 0, 0}},
         {"stars", MSG_STAR_CHANGE_REQ, {0, 2}, {94, 40, 20, 0}},
         {"an extension of nothing", MSG_MEMBER_EXTEND_REQ, {0, 0, 2, 0}, {94, 40, 20, 0}},
-        {"bronze", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, {82, 40, 20, 30}},
-        {"bronze again", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, {82, 40, 20, 30}},
-        {"an extension", MSG_MEMBER_EXTEND_REQ, {0, 0, 2, 0}, {70, 40, 20, 60}},
-        {"gold grade: a quarter of the days stay", MSG_MEMBER_CHANGE_REQ, {0, 0, 4, 0}, {20, 60, 20, 45}},
-        {"a lower grade", MSG_MEMBER_CHANGE_REQ, {0, 0, 2, 0}, {20, 60, 20, 45}},
-        {"an extension without the gold", MSG_MEMBER_EXTEND_REQ, {0, 0, 4, 0}, {20, 60, 20, 45}},
-        {"the free avatar", MSG_AVATAR_REQ, {0, 22, 0}, {20, 60, 20, 45}},
-        {"another avatar", MSG_AVATAR_REQ, {0, 21, 0}, {20 - AVATAR_PRICE, 60, 20, 45}},
-        {"a reset of no games", MSG_RECORD_RESET_REQ, {}, {20 - AVATAR_PRICE, 60, 20, 45}},
-        {"a reset of no details", MSG_DETAIL_RESET_REQ, {}, {20 - AVATAR_PRICE, 60, 20, 45}},
+        {"bronze", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, {94 - bronze, 40, 20, 30}},
+        {"bronze again", MSG_MEMBER_JOIN_REQ, {0, 0, 2, 0}, {94 - bronze, 40, 20, 30}},
+        {"an extension", MSG_MEMBER_EXTEND_REQ, {0, 0, 2, 0}, {94 - 2 * bronze, 40, 20, 60}},
+        {"gold grade: a quarter of the days stay", MSG_MEMBER_CHANGE_REQ, {0, 0, 4, 0}, {left, 60, 20, 45}},
+        {"a lower grade", MSG_MEMBER_CHANGE_REQ, {0, 0, 2, 0}, {left, 60, 20, 45}},
+        {"an extension without the gold", MSG_MEMBER_EXTEND_REQ, {0, 0, 4, 0}, {left, 60, 20, 45}},
+        {"the free avatar", MSG_AVATAR_REQ, {0, 22, 0}, {left, 60, 20, 45}},
+        {"another avatar", MSG_AVATAR_REQ, {0, 21, 0}, {left - AVATAR_PRICE, 60, 20, 45}},
+        {"a reset of no games", MSG_RECORD_RESET_REQ, {}, {left - AVATAR_PRICE, 60, 20, 45}},
+        {"a reset of no details", MSG_DETAIL_RESET_REQ, {}, {left - AVATAR_PRICE, 60, 20, 45}},
     };
     Set("rank", RANK_NINE_DAN);  // otherwise no stars are sold
     for (const auto& step : steps) {
@@ -135,7 +136,7 @@ TEST_F(Shop, AGradeGivesTheCoinsThatItsPagePromises) {
 }
 
 TEST_F(Shop, AMembershipThatRanOutAtMidnightCanBeExtended) {
-    Set("gold", 12);
+    Set("gold", kMemberPrice[MEMBER_BRONZE]);
     Stored().member_level = MEMBER_BRONZE;
     EXPECT_EQ(After(MSG_MEMBER_EXTEND_REQ, {0, 0, 2, 0}).member_days, kMemberDays);
 }
