@@ -173,7 +173,7 @@ int main(int argc, char** argv) {
 
     std::ofstream copy(argv[3]);
     if (marks.count > 0) {
-        copy << "#include \"gamelogic/tool/Rule.h\"\nstatic Rule kRules[] = {\n"
+        copy << "#include \"counting/Rule.h\"\nstatic Rule kRules[] = {\n"
              << marks.table << "};\nstatic const RuleFile known(kRules);\n";
     }
     copy << "#line 1 \"" << argv[1] << "\"\n";
