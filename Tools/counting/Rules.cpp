@@ -15,7 +15,7 @@
 
 #include "boards/CountedBoard.h"
 
-static const char kHelp[] = R"(rules [--games | --fights N] [--draw] [PLACE...]
+static const char kHelp[] = R"(rules [--games | --fights N | --board FILE] [--draw] [PLACE...]
 rules --undecided
 
 Switches off one rule of the counting engine at a time and counts all kept positions. Prints how many are counted
@@ -24,6 +24,8 @@ races/RaceValues.cpp:141.
 
   --games     count the ends of the fingerprint's games instead
   --fights N  count N corners with random stones instead; look at the board to see which count is right
+  --board FILE
+              list only the rules that decide how the boards drawn in FILE are counted
   --draw      draw the smallest position, and beside it how it is counted without the rule
   --undecided list the functions whose rules change none of these counts, nor those of 10,000 such corners
 )";
@@ -83,6 +85,14 @@ static void ThrowFights(int number) {
     }
 }
 
+// Drawn boards, as the engine counts them now
+static void ReadDrawn(const std::string& file) {
+    std::ifstream in(file);
+    positions = ReadPositions(in);
+    if (positions.empty()) throw std::runtime_error("no board in " + file);
+    for (CountedPosition& position : positions) position.map = CountMap(position);
+}
+
 static void ReadKept() {
     for (CountedPosition& position : AllPositions(COUNTED_POSITIONS)) {
         if (!position.open) positions.push_back(std::move(position));
@@ -118,6 +128,10 @@ static bool IsWanted(const Rule& rule, const std::vector<std::string>& places) {
     return places.empty() || std::ranges::any_of(places, [&](const std::string& wanted) {
                return place == wanted || (place.starts_with(wanted) && std::strchr("/:", place[wanted.size()]));
            });
+}
+
+static bool Decides(std::span<const Outcome> outcomes) {
+    return std::ranges::any_of(outcomes, [](Outcome outcome) { return outcome == WRONG || outcome == NO_END; });
 }
 
 static void Draw(Rule& rule, const CountedPosition& position) {
@@ -186,8 +200,7 @@ static void PrintUndecided(const std::vector<Rule*>& rules, std::span<const Outc
     std::vector<std::pair<std::string_view, std::vector<std::string_view>>> files;
     std::set<std::pair<std::string_view, std::string_view>> needed;
     for (size_t r = 0; r < rules.size(); ++r) {
-        const auto its = outcomes.subspan(r * positions.size(), positions.size());
-        if (std::ranges::any_of(its, [](Outcome outcome) { return outcome == WRONG || outcome == NO_END; }))
+        if (Decides(outcomes.subspan(r * positions.size(), positions.size())))
             needed.emplace(rules[r]->file, rules[r]->function);
     }
     for (const Rule* rule : rules) {
@@ -208,6 +221,7 @@ static void PrintUndecided(const std::vector<Rule*>& rules, std::span<const Outc
 int main(int argc, char** argv) try {
     bool games = false, draw = false, undecided = false;
     int fights = 0;
+    std::string drawn;
     std::vector<std::string> places;
     for (int i = 1; i < argc; ++i) {
         const std::string word = argv[i];
@@ -215,6 +229,8 @@ int main(int argc, char** argv) try {
             games = true;
         } else if (word == "--fights" && i + 1 < argc) {
             fights = std::stoi(argv[++i]);
+        } else if (word == "--board" && i + 1 < argc) {
+            drawn = argv[++i];
         } else if (word == "--draw") {
             draw = true;
         } else if (word == "--undecided") {
@@ -228,6 +244,7 @@ int main(int argc, char** argv) try {
     }
     if (fights > 0 || undecided) ThrowFights(undecided ? 10000 : fights);
     if (games || undecided) ReadGames();
+    if (!drawn.empty()) ReadDrawn(drawn);
     if (positions.empty() || undecided) ReadKept();
     std::ranges::stable_sort(positions, {}, [](const CountedPosition& position) {
         return std::pair(position.map.size(), std::ranges::count_if(position.map, IsStone));
@@ -239,7 +256,8 @@ int main(int argc, char** argv) try {
         return 0;
     }
     for (size_t r = 0; r < rules.size(); ++r) {
-        Print(*rules[r], outcomes.subspan(r * positions.size(), positions.size()), draw);
+        const auto its = outcomes.subspan(r * positions.size(), positions.size());
+        if (drawn.empty() || Decides(its)) Print(*rules[r], its, draw);
     }
 } catch (const std::exception& error) {
     std::fprintf(stderr, "rules: %s\n", error.what());
