@@ -190,15 +190,20 @@ void UI_PopupWindowBase::MakeFrame(const FrameSpec& spec) {
         AddButton({.file = "popup/button_x1.webp", .x = 310, .y = frame.title_y, .z = 4, .tag = m_nCloseTag});
 }
 
-// The sun rises for a winner, the moon for a loser.
+// Night falls behind the window. The sun rises for a winner, the moon for a loser.
 void UI_PopupWindowBase::ShowOutcome(bool won, float y) {
-    constexpr float kSkyY = -417, kBelow = 130;  // for a window with the first frame
+    constexpr float kSkyY = -410, kBelow = 130;  // for a window with the first frame
     Make_Sprite(m_pContentLayer, {.file = won ? "popup/result_won.webp" : "popup/result_lost.webp", .y = y});
     Sprite* sky = Make_Sprite(
         m_pContentLayer,
         {.file = won ? "popup/result_sun.webp" : "popup/result_moon.webp", .y = kSkyY + kBelow, .z = -1, .opacity = 0});
     if (!sky) return;
     const float seconds = won ? 0.7f : 1.4f;
+    // hides what the screen shows beside sun or moon
+    ColorLayer* night = ColorLayer::create({8, 12, 20, 215});
+    night->setOpacity(0);
+    night->run(Sequence({Delay(0.3f), FadeIn(seconds / 2)}));
+    child(kDimTag)->add(night);
     sky->run(Sequence(
         {Delay(0.3f), Spawn({FadeIn(seconds / 2), MoveBy(seconds, 0, kBelow, won ? Ease::BackOut : Ease::SineOut)})}));
 }

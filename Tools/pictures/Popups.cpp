@@ -270,17 +270,9 @@ std::string Drifting(Svg& svg, double x, double y, double size, const char* colo
     return all;
 }
 
-// Hides what is written on the screen beside the disc.
-std::string NightSky(Svg& svg) {
-    constexpr double kEdge = 12;
-    return Rect(kEdge, kEdge, svg.w - 2 * kEdge, svg.h, 20,
-                S("fill='", Tone("night"), "' filter='", svg.Blur(kEdge / 3), "'"));
-}
-
 // sunrise, moonrise: what comes up behind the result window of the winner, and of the loser
 void Sunrise(Svg& svg, const Words&) {
-    const double cx = svg.w / 2, cy = svg.h - 46;
-    svg.Add(NightSky(svg));
+    const double cx = svg.w / 2, cy = svg.h - 60;
     svg.Add(S("<ellipse cx='", cx, "' cy='", cy + 20, "' rx='", svg.w / 2, "' ry='", cy + 20, "' fill='",
               svg.Fade(Tone("#ff9d2a"), 0.95), "'/>"));
     svg.Add(Circle(cx, cy, 142, S("fill='", svg.Fade(Tone("#fff0b8"), 0.9), "'")));
@@ -305,8 +297,7 @@ void Sunrise(Svg& svg, const Words&) {
 }
 
 void Moonrise(Svg& svg, const Words&) {
-    const double cx = svg.w / 2, cy = svg.h - 42;
-    svg.Add(NightSky(svg));
+    const double cx = svg.w / 2, cy = svg.h - 56;
     svg.Add(Circle(cx, cy, 146, S("fill='", svg.Fade(Tone("#cfe0ea"), 0.4), "'")));
     svg.Add(Circle(cx, cy, 62, S("fill='", svg.Down(Tone("#fff6df"), Tone("#d9d3c4")), "'")));
     for (const auto& [x, y, rx, ry] :

@@ -30,7 +30,7 @@ void CUI_ResultPopup::Make(Kind kind, const BADUK_ENDGAME& end) {
     else if (winner == Str(Config().own.nickname))
         outcome = kWon;
 
-    m_pContentLayer->setPos(0, 132);  // so that the lower part of the board can be seen
+    m_pContentLayer->setPos(0, 132);  // so that spectators can see the players below it
     MakeFrame({.title = Txt::ResultTitle});
     const bool report = plays && (Config().own.member_grade == MEMBER_GOLD || Config().server.report_all == 1);
     const bool full = kind == kRematch && report;  // two rows of buttons

@@ -73,9 +73,10 @@ void CLobbyScene::ShowRankChange() {
     const char* sky = down ? "popup/result_moon.webp" : "popup/result_sun.webp";  // as behind the result of a game
     Sprite* badge = Make_Sprite(this, {.file = "popup/rank/" + picture + ".webp", .y = kY - 10, .z = 10});
     if (!down) Action_Inout(badge, 0.3f, 1, 0.6f);
+    Node* night = ColorLayer::create({8, 12, 20, 242});
+    add(night, 9);
     Show_Briefly(
-        {Make_Sprite(this, {.file = "popup/option/black_back.webp", .z = 9}),
-         Make_Sprite(this, {.file = sky, .y = kY - 242, .z = 9}),
+        {night, Make_Sprite(this, {.file = sky, .y = kY - 235, .z = 9}),
          Make_Sprite(this, {.file = "popup/rank/rank_box.webp", .y = kY, .z = 9}), badge,
          // the new rank is written on the sun, or on the moon after a demotion
          Make_TextTTF(
