@@ -35,12 +35,14 @@ void CUI_NoticePopup::Make(Kind kind, const std::string& text) {
         MakeFrame({.frame = 5, .title = Txt::ServerNoticeTitle});
     else
         MakeFrame({.frame = 3, .title = Text(kind == kService ? Txt::ConnectionTitle : Txt::ServerNoticeTitle)});
-    const Size view{600, banner ? 570.f : 740.f};
+    const bool picture = kind == kDay && !banner;
+    const Size view{600, banner ? 570.f : picture ? 460.f : 740.f};
     Node* scroll = ScrollingText(text, view);
-    const Vec2 centre = ToEngine(0, banner ? -125 : 30);
+    const Vec2 centre = ToEngine(0, banner ? -125 : picture ? -130 : 30);
     scroll->setPos(centre.x - view.w / 2, centre.y - view.h / 2);
     m_pContentLayer->add(scroll, 3);
     if (banner) MakeBanner();
+    if (picture) Make_Sprite(m_pContentLayer, {.file = "common/notice_ad_default.webp", .y = 278, .z = 2});
 }
 
 // The server's banners show once for each value above 9 that it sends.

@@ -2,8 +2,8 @@
 
 #include "UI/Popup.h"
 
-// A text to read, which scrolls when it is long. The Korean notice of the day carries a banner: one of the server's, a
-// default picture, or the advert that the Java part lays over it.
+// A text to read, which scrolls when it is long. The notice of the day has a picture below its text. In Korean, this is
+// a banner: one of the server's, a default picture, or the advert that the Java part lays over it.
 class CUI_NoticePopup : public UI_PopupWindowBase {
 public:
     enum Kind { kDay = 0, kService = 1, kTitle = 2, kGame = 3 };
