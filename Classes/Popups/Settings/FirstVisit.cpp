@@ -29,6 +29,7 @@ CUI_Cert_Sys* CUI_Cert_Sys::create(Kind kind) {
         popup->AddButton({.look = kMain, .text = Txt::Ok, .y = 260, .z = 4, .tag = kClose});
         return popup;
     }
+    Make_Sprite(popup->m_pContentLayer, {.file = "popup/rank/rank_up.webp", .y = -220, .z = 2, .scale = 0.8f});
     popup->AddButton({.file = "popup/myinfo/cert_popup_bt_1_1.webp",
                       .text = Txt::RankTest,
                       .x = -150,
