@@ -117,8 +117,9 @@ void HighPass(Wave& wave, float hertz) {
 
 // Eight echoes that feed themselves, blurred by four delays; the second ear hears slightly longer ones.
 static Wave Walls(const Wave& dry, float size, size_t length, int wider) {
-    constexpr std::array<int, 8> echoes = {1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617};
-    constexpr std::array<int, 4> blurs = {556, 441, 341, 225};
+    // Prime numbers, so that echoes seldom meet; chosen to be equally loud for all tones of the signals
+    constexpr std::array<int, 8> echoes = {1049, 1151, 1223, 1277, 1361, 1451, 1549, 1637};
+    constexpr std::array<int, 4> blurs = {569, 439, 293, 233};
     Wave wet(length);
     for (int delay : echoes) {
         Wave line(delay + wider);
@@ -147,7 +148,7 @@ static Wave Walls(const Wave& dry, float size, size_t length, int wider) {
 
 Stereo Room(const Wave& dry, float size, float wet, double tail_seconds) {
     const size_t length = dry.size() + Samples(tail_seconds);
-    Stereo sound{Walls(dry, size, length, 0), Walls(dry, size, length, 23)};
+    Stereo sound{Walls(dry, size, length, 0), Walls(dry, size, length, 31)};
     for (Wave* side : {&sound.left, &sound.right}) {
         for (size_t i = 0; i < length; ++i) (*side)[i] = (*side)[i] * wet + (i < dry.size() ? dry[i] : 0);
         Fade(*side, 0, tail_seconds);
