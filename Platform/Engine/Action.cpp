@@ -5,11 +5,15 @@
 
 #include "Sprite.h"
 
+// A fall, then three hops, each half as long as the one before
 static float Bounce(float t) {
-    if (t < 1 / 2.75f) return 7.5625f * t * t;
-    if (t < 2 / 2.75f) return t -= 1.5f / 2.75f, 7.5625f * t * t + 0.75f;
-    if (t < 2.5f / 2.75f) return t -= 2.25f / 2.75f, 7.5625f * t * t + 0.9375f;
-    return t -= 2.625f / 2.75f, 7.5625f * t * t + 0.984375f;
+    constexpr float kFall = 1 / 2.75f;
+    float half = kFall, top = 0;
+    for (int hop = 0; hop < 3 && t > top + half; ++hop) {
+        top += 1.5f * half;
+        half /= 2;
+    }
+    return 1 + ((t - top) * (t - top) - half * half) / (kFall * kFall);
 }
 
 static float Eased(Ease ease, float t) {
