@@ -41,7 +41,7 @@ static BADUK_ENDGAME EndRecord(World& world, const Room& room, const Outcome& ou
 // Whether to remind the player of the rank test now: once, after the third game.
 static bool RemindOfRankTest(World& world, const Account& account) {
     static constexpr int kGames = 3;
-    if (account.record.rank_test_due != 1 || account.record.games != kGames || account.reminded) return false;
+    if (!IsRankTestDue(account) || account.record.games != kGames || account.reminded) return false;
     return world.accounts.Change(account).reminded = true;
 }
 

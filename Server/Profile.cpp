@@ -10,6 +10,11 @@
 
 static uint8_t WinBits(int streak, int games) { return static_cast<uint8_t>((1 << std::clamp(streak, 0, games)) - 1); }
 
+bool IsRankTestDue(const Account& account) {
+    static constexpr int kTestRank = 9;  // kyu
+    return account.record.rank_test_due == 1 && LevelOf(account.record.rank) < LevelOf(kTestRank);
+}
+
 USER_RECORD RecordOf(const Account& account, int number, int seat) {
     USER_RECORD record = account.record;
     record.user_serial = number;
@@ -18,6 +23,7 @@ USER_RECORD RecordOf(const Account& account, int number, int seat) {
     record.streak_1 = WinBits(account.streak, 8);
     record.streak_2 = WinBits(account.streak, IsDan(record.rank) ? 3 : 2);
     record.lucky_chance = record.lucky_points >= kLuckyLimit;
+    record.rank_test_due = IsRankTestDue(account);
     return record;
 }
 
@@ -187,7 +193,8 @@ void OnFriendOption(World& world, User& user, const OPTION_MSG& request) {
     Send(user, MSG_FRIEND_OPTION_RES, Option(1, user.account->record.friend_option));
 }
 
-// The user has won a rank test against the computer. There are two, for 9 kyu and for 1 kyu.
+// The user has won a rank test against the computer. There are two, for 9 kyu and for 1 kyu, but the app offers only
+// the first.
 void OnRankTest(World& world, User& user, const OPTION_MSG& request) {
     Account& account = world.accounts.Change(*user.account);
     if (account.record.rank_test_due != 1 || (request.value != 9 && request.value != 1) || InGame(world, user)) return;

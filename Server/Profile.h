@@ -25,6 +25,7 @@ void SendRecord(const User& user, int coins_credited = 0);
 S_AVATAR_INFO DrawFace(World& world);  // a random face for a new account: friends' lists show no animals
 void SetRank(Account& account, int rank);
 int StarsFor(int star_points);                // 0 to 5 stars, beside the name of a 9 dan
+bool IsRankTestDue(const Account& account);   // false if the test that the app offers could not raise the rank
 bool InGame(World& world, const User& user);  // whether they have a seat in a game that opens, runs or waits for them
 bool HasAllThemes(const Account& account);    // whether all are free: in the first days, or as a prize of the wheel
 bool HasDailyOffer(const World& world, const Account& account);

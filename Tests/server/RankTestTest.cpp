@@ -1,3 +1,4 @@
+#include "Server/Profile.h"
 #include "TestClient.h"
 
 TEST(RankTest, CertifiesOneOfItsTwoRanksOnce) {
@@ -27,6 +28,7 @@ TEST(RankTest, DoesNotReplaceARankThatWasWonInGames) {
     TestClient mira{server};
     mira.Join("device-one", "Mira");
     server.Control("set Mira rank 4");
+    EXPECT_FALSE(IsRankTestDue(*server.GetWorld().accounts.ByName("Mira")));
     mira.Send(MSG_RANK_CERT_REQ, OPTION_MSG{0, 9, 0, 0});
     server.Run(1);
     const USER_RECORD& record = server.GetWorld().accounts.ByName("Mira")->record;
