@@ -79,7 +79,8 @@ static bool IsBrokenOff(const Room& room, const Outcome& outcome) {
 
 void TellHowItEnded(World& world, const Room& room, int seat) {
     const auto& [winner, kind, count] = room.outcome;
-    if (kind == END_VOID) return;  // the players are told why instead
+    if (kind == END_VOID) return;                      // the players are told why instead
+    if (kind == END_GIVEUP && winner != seat) return;  // this player has resigned, and knows it
     Tell(world, *room.seats[seat].account,
          winner < 0               ? Notice::GameDrawn
          : winner == seat         ? Notice::GameWon

@@ -10,6 +10,7 @@ enum Step {
     kWaits,
     kWins,
     kLoses,
+    kResigns,
     kDraws,
     kOpponentBreaks,
     kOpponentDeletesAccount,
@@ -42,6 +43,7 @@ public:
             case kWaits: return server.Run(100);
             case kWins: return End(mira.Seat(), END_GIVEUP);
             case kLoses: return End(1 - mira.Seat(), END_COUNT);
+            case kResigns: return End(1 - mira.Seat(), END_GIVEUP);
             case kDraws: return End(-1, END_DRAW);
             case kOpponentBreaks: return noa.Hang();
             case kOpponentDeletesAccount: noa.Send(MSG_WITHDRAW_REQ, int32_t{0}); return server.Run(1);
@@ -92,6 +94,7 @@ TEST(MissedEnds, AreToldOnceAtTheNextLogin) {
         {{kDies, kLoses, kWaits}, "you have lost it"},
         {{kDies, kLoses, kWaits}, "you have lost it", kComputer},
         {{kDies, kDraws, kWaits}, "is a draw"},
+        {{kDies, kResigns, kWaits}, nullptr},
         {{kOpponentBreaks, kBreaks, kWaits}, "disconnected at once"},
         {{kBreaks, kServerStops}, "server stopped"},
         {{kBreaks, kServerIsKilled}, "server stopped"},
@@ -101,7 +104,7 @@ TEST(MissedEnds, AreToldOnceAtTheNextLogin) {
         MissedEnd game(with_noa);
         for (const Step step : steps) game.Do(step);
         const std::vector<std::string> notices = game.ReadNotices();
-        ASSERT_EQ(notices.size(), 1u) << testing::PrintToString(notices);
-        EXPECT_NE(notices[0].find(told), std::string::npos) << notices[0];
+        ASSERT_EQ(notices.size(), told ? 1u : 0u) << testing::PrintToString(notices);
+        if (told) { EXPECT_NE(notices[0].find(told), std::string::npos) << notices[0]; }
     }
 }
