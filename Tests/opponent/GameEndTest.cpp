@@ -41,6 +41,16 @@ TEST(GameEnd, AGameIsOverWhenNoMoveDecidesAnythingAnyMore) {
             . . . . X O . . .
             . . . . X O . . .
             . . . . X . . . .)"},
+        {false, "Black's corner is open at the bottom right, and the count gives it to nobody", R"(
+            . . . . . X O O .
+            . . . . . X O X O
+            . . . . . X O X X
+            . . X X . X O . .
+            . X X O X X O O O
+            X . O O O X X X O
+            . O O O . O X . .
+            O X O . O O X . .
+            . X X O . O X . .)"},
         {false, "a fight in which the count gives everything to Black", R"(
             . . . . . . . . .
             . X . X O O . . .

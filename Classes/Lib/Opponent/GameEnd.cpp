@@ -38,6 +38,15 @@ struct Position {
         return std::ranges::any_of(points, [&](int point) { return owners[point] == color; });
     }
 
+    // Whether a border is still open. The count gives the land behind it to nobody, so some of its points have only
+    // neutral ones around them. In a finished game, every neutral point touches something that belongs to a player.
+    bool HasOpenLand() const {
+        return std::ranges::any_of(points, [&](int point) {
+            return owners[point] == 0 && std::all_of(RandomBoard::kSteps, RandomBoard::kSteps + 4,
+                                                     [&](int step) { return owners[point + step] == 0; });
+        });
+    }
+
     RandomBoard stones;
     std::vector<int> points;
     std::array<int, RandomBoard::kCells> owners{};  // 0: nobody
@@ -164,6 +173,7 @@ private:
 bool IsConfirmed(const CBadukEngine& game) {
     static constexpr int kHope = 45, kMoreHope = 55;  // percent
     const Position position(game);
+    if (position.HasOpenLand()) return false;
     return std::ranges::none_of(std::array{RandomBoard::kBlack, RandomBoard::kWhite}, [&](int color) {
         if (!position.Owns(3 - color)) return false;
         return Attack(position, color).Succeeds(position.Owns(color) ? kHope : kMoreHope);
