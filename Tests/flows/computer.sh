@@ -62,7 +62,7 @@ until scene computer
 dump reopened.txt
 until played 500 timeout 200
 taptag $computer_pass
-until text "points. You"
+until tag $computer_result
 wait 0.5
 shot result.png
 dump counted.txt

@@ -87,6 +87,6 @@ tags CGameScene place=kPlaceButton preview=kPreview
 tags CGiboView replay_estimate=kJudge replay_exit=kExit replay_to_start=kControls replay_forward=kControls+2 \
     replay_auto=kControls+4 send_record=kSend
 tags CStudyBoard study_back=kControls+1
-tags CAIGameScene computer_place=kPlace computer_pass=kPass
+tags CAIGameScene computer_place=kPlace computer_pass=kPass computer_result=kResult
 tags CTogetherGameScene black_place=kBlackPlace white_place=kWhitePlace count_button=kCount
 tags CJungsukScene joseki_place=kPlace joseki_drill=kOffer
