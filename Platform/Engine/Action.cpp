@@ -17,7 +17,8 @@ static float Bounce(float t) {
 }
 
 static float Eased(Ease ease, float t) {
-    constexpr float kOvershoot = 1.70158f, kQuarter = 1.57079633f;
+    constexpr float kOvershoot = 1.7f;  // goes too far by a tenth of the way
+    constexpr float kQuarter = 1.57079633f;
     switch (ease) {
         case Ease::Linear: return t;
         case Ease::BackIn: return t * t * ((kOvershoot + 1) * t - kOvershoot);
