@@ -3,6 +3,7 @@
 #include "Engine/Clock.h"
 #include "Server/Handlers.h"
 #include "Server/Matching.h"
+#include "Server/Notices.h"
 #include "Server/Profile.h"
 #include "Server/Room.h"
 
@@ -84,6 +85,15 @@ bool Invite(World& world, const User& user, const Account& other, const FriendTe
     return true;
 }
 
+// Users who watch a game or play alone cannot be asked. So a notice tells them that a friend is waiting, unless it
+// would cover the result of a game.
+static void TellMissedOffer(User& asked, const Account& sender) {
+    if (Plays(asked) || (asked.room && asked.room->stage == kOver) || sender.is_computer) return;
+    if (!Contains(asked.account->friends, sender) || !asked.missed_offers.IsFree()) return;
+    asked.missed_offers.Take();
+    SendNotice(asked, Notice::OfferMissed);
+}
+
 void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request) {
     const Account* other = world.accounts.ByPublicId(Str(request.friend_id));
     if (!other) other = world.accounts.ByName(Str(request.friend_nickname));
@@ -94,6 +104,8 @@ void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request)
     S_FRIEND_MATCH_INFO refusal{};
     refusal.kind = static_cast<int8_t>(terms ? Check(world, user, other) : INVITATION_FAILED);
     Send(user, MSG_FRIEND_MATCH_NTF, refusal);
+    if (refusal.kind != INVITATION_BUSY) return;
+    if (User* asked = world.FindOnline(*other); asked->room) TellMissedOffer(*asked, *user.account);
 }
 
 void ChangeInvitation(World& world, const User& user, const FriendTerms& terms) {
@@ -175,5 +187,8 @@ void OnFriendMatchNo(World& world, User& user, const S_FRIEND_MATCH_INFO& refusa
     const Invitation* offer = FindInvitation(world, *user.account);
     if (!offer) return;
     const bool is_asked = offer->to == user.account->Key();  // a player who withdraws an offer is not busy
-    End(world, *offer, &user, is_asked && refusal.kind == INVITATION_BUSY);
+    const bool busy = is_asked && refusal.kind == INVITATION_BUSY;
+    const Account* sender = world.accounts.ByKey(offer->from);
+    End(world, *offer, &user, busy);
+    if (busy && sender) TellMissedOffer(user, *sender);
 }

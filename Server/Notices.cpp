@@ -65,6 +65,10 @@ void SendNotice(const User& user, Notice notice) {
          "免费使用期已结束，主题已停用。\n您可以在“显示”中用棋币购买。",
          "無料期間が終わったため、テーマを解除しました。\n表示設定からコインで購入できます。",
          "Your theme was free only for a while.\nYou can buy it with coins under Display."},
+        {"친구가 대국을 신청했습니다.\n대기실의 '친구'에서 신청하면 둘 수 있습니다.",
+         "好友想和您对局。\n可在大厅的“好友”中邀请对方。",
+         "フレンドから対局の申し込みがありました。\nロビーの「フレンド」から申し込むと打てます。",
+         "A friend wants to play you.\nInvite them in the lobby, under \"Friends\"."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.connection) return;

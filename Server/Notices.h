@@ -24,6 +24,7 @@ enum class Notice {
     GameDrawn,
     RecordReceived,
     ThemeOver,
+    OfferMissed,
     Count
 };
 void SendNotice(const User& user, Notice notice);

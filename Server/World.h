@@ -45,6 +45,7 @@ struct User {
 
     // Every offer or request puts a question over the user's screen, so there are limits.
     RateLimit offers_of_strangers{300, 3};                      // spent by strangers' offers that lead to no game
+    RateLimit missed_offers{60, 1};                             // spent by each notice that a friend is waiting
     RateLimit friend_requests{30, 3};                           // spent by each friend request that is shown
     std::vector<uint64_t> untold_requests;                      // accounts whose friend requests are still to be shown
     std::map<uint64_t, double> refused_games, refused_friends;  // until when an account that was refused must wait

@@ -84,6 +84,20 @@ TEST_F(Invitations, BusyAppsMayBeAskedAgain) {
     }
 }
 
+TEST_F(Invitations, AFriendWhoCannotAnswerIsToldOnceAMinute) {
+    AccountStore& accounts = server.GetWorld().accounts;
+    accounts.Change(*accounts.ByName("Noa")).friends.push_back(accounts.ByName("Mira")->Key());
+    for (const bool told : {true, false}) {
+        mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
+        auto offer = noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF);
+        offer.kind = INVITATION_BUSY;
+        noa.Send(MSG_FRIEND_MATCH_NO, offer);
+        server.Run(2);
+        EXPECT_EQ(noa.Has(MSG_SERVER_NOTICE_NTF), told);
+        if (told) noa.Await(MSG_SERVER_NOTICE_NTF);
+    }
+}
+
 TEST_F(Invitations, AStrangerWhoWasRefusedHasToWait) {
     mira.Send(MSG_FRIEND_MATCH_REQ, Offer("Noa"));
     noa.Send(MSG_FRIEND_MATCH_NO, noa.Await<S_FRIEND_MATCH_INFO>(MSG_FRIEND_MATCH_NTF));
