@@ -57,11 +57,20 @@ taptag $big_button
 until scene watch
 until text "(14 played)"
 expect text "30s"
+taptext "Play"
+until text "Yes"
+wait 0.5
+taptext "Yes"
+until text "Cancel"
 dump watching
 until scene title
 until scene watch
-until text "(14 played)"
+until text "Your match booking has ended"
+wait 0.5
 shot live.png
+taptag $close
+wait 0.5
+expect text "(14 played)"
 taptext "Study"
 wait 1
 taptag $study_back

@@ -52,6 +52,15 @@ TEST_F(LobbyScene, AsksForItsListsPageByPageAndGoesBackToAnUnfinishedGame) {
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 12);
 }
 
+TEST_F(LobbyScene, TellsASpectatorWhoWasDisconnectedThatTheGameIsOver) {
+    Config().login.watched_room = 12;
+    UserList().active = RoomList().active = true;
+    Director::get().replace(CLobbyScene::scene({}));
+    ASSERT_TRUE(Until([this] { return Asked(MSG_LAST_GAME_REQ); }));
+    Tell(MSG_LAST_GAME_RES, LAST_GAME_RES{});
+    EXPECT_TRUE(Until([] { return Reads(Text(Txt::TheGameIsOver)); }));
+}
+
 TEST_F(LobbyScene, ShowsTheRanksAroundThatOfTheUser) {
     UserList().List_Clear();
     for (const auto& [number, flags] :

@@ -127,10 +127,14 @@ TEST_F(WatchScene, LeavingEndsTheSearchForAMatch) {
 
 TEST_F(WatchScene, ALostConnectionLeadsBackToTheGameUnlessTheUserWasLeaving) {
     Enter({{4, 4}});
+    Press(kBook);
+    Pause();
+    Press(kYes);
     for (const int room : {5, -1}) {
         Config().login.watched_room = -1;
         screen->OnLostConnection();
         EXPECT_EQ(Config().login.watched_room, room);
+        EXPECT_EQ(Config().notices.TakeServerNotice(), room < 0 ? "" : Text(Txt::BookingEnded));
         Press(kExit);
     }
 }

@@ -84,7 +84,7 @@ private:
     bool init() override;
     void Update(float seconds) override;
     bool TakesMessages() const override { return m_nState != Leaving && CScreen::TakesMessages(); }
-    bool ShowsNotices() const override { return m_nState > Build; }  // before that, another screen may open instead
+    bool ShowsNotices() const override { return m_nState > Build && !m_bEntering; }  // false: another screen may open
     bool NeedsConnection() const override { return m_nState >= ListWait && !m_bClosing; }
     void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
     bool onTouchBegan(Touch*, Event*) override { return true; }

@@ -105,9 +105,12 @@ bool CLobbyScene::OnRoomMessage(int id, MsgReader& body) {
                 EnterRoom(game.room_number, false);
             } else {
                 CRecordTab::RecordLeftGames();
-                if (!PlaysIn(watched, Str(Config().match.players[0].nickname))) return true;
-                Config().lobby.tab = kWatch;  // shown when the user leaves the game
-                EnterRoom(watched, true);
+                if (PlaysIn(watched, Str(Config().match.players[0].nickname))) {
+                    Config().lobby.tab = kWatch;  // shown when the user leaves the game
+                    EnterRoom(watched, true);
+                } else if (watched >= 0) {
+                    Config().notices.PutServerNotice(Text(Txt::TheGameIsOver));
+                }
             }
             return true;
         }

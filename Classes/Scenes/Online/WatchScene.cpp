@@ -89,9 +89,12 @@ void CWatchScene::OnLeft() {
     ShowLobby({.restore_watch = config.match.room.info.rated != 0});
 }
 
-// After the next login the lobby leads back to the game, if it still goes on and the user has not left it.
+// After the next login the lobby leads back to the game, if it still goes on and the user has not left it. A booking
+// does not last that long.
 void CWatchScene::OnLostConnection() {
-    if (m_bPlaying && !m_bLeaving) Config().login.watched_room = Config().match.room.info.room_number;
+    if (m_bLeaving) return;
+    if (m_bPlaying) Config().login.watched_room = Config().match.room.info.room_number;
+    if (m_bBooked) Config().notices.PutServerNotice(Text(Txt::BookingEnded));
 }
 
 // ---- what happens in the room ----
