@@ -1,6 +1,7 @@
 #include "Scenes/Online/GameScene.h"
 
 #include "GameLogic/RecodeManager.h"
+#include "Popups/Game/ReportPopup.h"
 #include "Popups/Game/ResultPopup.h"
 #include "RoomTest.h"
 
@@ -348,7 +349,7 @@ TEST_F(GameScene, CountsDownWhileTheOpponentIsDisconnected) {
 TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
     struct {
         int button, answer;
-    } const cases[] = {{Result::kClose, -1}, {Result::kOk, -1}, {Result::kReport, -1}, {Result::kAgain, 1}};
+    } const cases[] = {{Result::kClose, -1}, {Result::kOk, -1}, {Result::kAgain, 1}};
     Config().server.report_all = 1;
     for (const auto& test : cases) {
         SCOPED_TRACE(test.button);
@@ -358,6 +359,11 @@ TEST_F(GameScene, AnswersAnOfferedRematchOnce) {
         end.rematch = 1;
         Tell(MSG_GAME_END_NTF, end);
         ASSERT_TRUE(Until([] { return Find(Game::kResult); }));
+        Pause();
+        Press(Result::kReport, Game::kResult);
+        Pause();
+        Press(CUI_Singo_Popup::kClose, Game::kReport);
+        EXPECT_TRUE(IsSilent()) << "the result is still open";
         Pause();
         Press(test.button, Game::kResult);
         EXPECT_EQ(Sent<REMATCH>(MSG_REMATCH_REQ).answer, test.answer);

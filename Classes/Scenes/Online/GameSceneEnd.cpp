@@ -48,29 +48,25 @@ void CGameScene::KeepGame() const {
 }
 
 void CGameScene::onBtnClickResultCallbackFnc(int result) {
+    if (result == CUI_ResultPopup::kReport) {  // over the result, which stays
+        CUI_Singo_Popup::create()->showPopup(
+            this, {.tag = kReport, .on_result = [this](int button) { onBtnClickSingoCallbackFnc(button); }});
+        return;
+    }
     if (result != CUI_ResultPopup::kClose) Close_Popup(this, kResult);
     const bool again = result == CUI_ResultPopup::kAgain;
     if (m_bRematchOffer) Send(MSG_REMATCH_REQ, REMATCH{0, again ? REMATCH_YES : REMATCH_NO});
     m_bRematchOffer = false;
     if (again) return Make_Banner(this, Text(Txt::RematchAsked), 210, 6, kStateText);
-    if (result == CUI_ResultPopup::kReport) {
-        CUI_Singo_Popup::create()->showPopup(
-            this, {.tag = kReport, .on_result = [this](int button) { onBtnClickSingoCallbackFnc(button); }});
-        return;
-    }
     m_bLuckyPending ? ShowLuckyPoints() : Auth_Popup();
     m_bLuckyAllowed = true;
 }
 
 void CGameScene::onBtnClickSingoCallbackFnc(int result) {
-    if (result == CUI_Singo_Popup::kReport) {
-        const auto* popup = dynamic_cast<CUI_Singo_Popup*>(Find_Popup(this, kReport));
-        if (!popup || popup->reason < 0) return;
-        Send(MSG_REPORT_REQ, int32_t{popup->reason});
-        Close_Popup(this, kReport);
-    } else if (m_bLuckyPending) {
-        ShowLuckyPoints();
-    }
+    const auto* popup = dynamic_cast<CUI_Singo_Popup*>(Find_Popup(this, kReport));
+    if (result != CUI_Singo_Popup::kReport || !popup || popup->reason < 0) return;
+    Send(MSG_REPORT_REQ, int32_t{popup->reason});
+    Close_Popup(this, kReport);
 }
 
 void CGameScene::ShowLuckyPoints() {
