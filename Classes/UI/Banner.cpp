@@ -25,7 +25,6 @@ void Show_Help(Node* screen, const char* picture, int tag, const Stored::Flag& s
     Node* help = Node::create();
     Make_Sprite(help, {.file = picture});
     TouchListener* touch = TouchListener::create();
-    touch->swallow = true;
     touch->began = [](Touch*, Event*) { return true; };
     touch->ended = [screen, tag, &seen, then](Touch*, Event*) {
         Safe_RemoveChildTag(screen, {tag});

@@ -83,15 +83,12 @@ TEST_F(AIGameScene, BlackBeginsUnlessHandicapStonesStand) {
     }
 }
 
-TEST_F(AIGameScene, TheFirstTouchOnlyClosesTheHelp) {
+TEST_F(AIGameScene, TheTouchThatClosesTheHelpAlsoDoesWhatTheHelpShows) {
     Stored::PlaceHelp.Set(false);
     Start();
     Play(5, 5);
-    EXPECT_EQ(StonesOf('X'), 0);
-    EXPECT_TRUE(Stored::PlaceHelp.Get());
-    EXPECT_TRUE(Says("You play first"));
-    Play(5, 5);
     EXPECT_EQ(StonesOf('X'), 1);
+    EXPECT_TRUE(Stored::PlaceHelp.Get());
 }
 
 TEST_F(AIGameScene, TheUsersStoneIsShownAtOnceAndPressesAreIgnoredWhileTheComputerThinks) {
