@@ -159,7 +159,7 @@ std::string Hand(double x, double y, double size) {
                 "' stroke-width='4' stroke-linejoin='round'/>"));
 }
 
-// help place [lines=N], help pass: the whole screen dimmed but for the places to touch. The stone lies on a star point.
+// help place [lines=N], help pass: the whole screen dimmed but for the places to touch. The ring lies on a star point.
 void Help(Svg& svg, const Words& words) {
     static constexpr double kBoardTop = 155;
     const bool place = words.Has("place");
@@ -175,8 +175,7 @@ void Help(Svg& svg, const Words& words) {
     svg.Add("<path fill-rule='evenodd' fill='#05090d' fill-opacity='0.72' d='M0 0 H720 V1280 H0 Z ", hole, "'/>");
     svg.Add("<path d='", hole, "' fill='none' stroke='", Tone("gold"), "' stroke-width='5'/>");
     if (place) {
-        svg.Add("<g opacity='0.75'>", Stone(svg, px, py, radius, true), "</g>",
-                Circle(px, py, radius - 1, S("fill='none' stroke='", Tone("gold"), "' stroke-width='3'")));
+        svg.Add(Circle(px, py, radius - 1, S("fill='none' stroke='", Tone("gold"), "' stroke-width='3'")));
         svg.Add(Line(S("M", px - 44, " ", py + 56, " Q", px - 60, " ", by - 20, " ", bx + 104, " ", by - 8),
                      Tone("gold"), 6, "stroke-dasharray='2 14'"));
         svg.Add(Fill(S("M", bx + 92, " ", by - 4, " l26 -16 l2 30 Z"), Tone("gold")));
