@@ -15,14 +15,14 @@ void CNameCheck::Create(Node* content, CTextFields& fields, const NameCheckSpec&
     m_Spec = spec;
     m_pContent = content;
     m_pFields = &fields;
-    Make_Sprite(content, {.file = "popup/myinfo/id_input.webp", .x = -100, .y = -130, .z = 2});
+    Make_Sprite(content, {.file = "popup/myinfo/id_input.webp", .x = -100, .y = -104, .z = 2});
     fields.Add(content,
-               {.tag = spec.field_tag, .x = -260, .y = -100, .width = 320, .height = 60, .placeholder = "Input"});
+               {.tag = spec.field_tag, .x = -260, .y = -74, .width = 320, .height = 60, .placeholder = "Input"});
     Make_Button(content, {.file = "popup/myinfo/baduk_popup_btn_2_n.webp",
                           .text = Txt::CheckName,
                           .on_click = [this](int) { Ask(); },
                           .x = 190,
-                          .y = -130,
+                          .y = -104,
                           .z = 4,
                           .tag = spec.button_tag});
     Make_TextTTF(content, {.y = 50, .z = 3, .tag = spec.answer_tag, .width = 560});
