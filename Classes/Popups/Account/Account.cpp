@@ -100,7 +100,10 @@ void CUI_ClausePopup::Make() {
                      {.text = text, .y = y, .z = 3, .size = 20, .align = Align::Left, .width = 520, .height = height});
     };
     clause(Txt::TermsHeading, -345, Txt::TermsText, korean ? -205 : -105, korean ? 200 : 400);
-    if (korean) clause(Txt::PersonalDataHeading, -80, Txt::PersonalDataText, 40, 160);
+    if (korean)
+        clause(Txt::PersonalDataHeading, -80, Txt::PersonalDataText, 40, 160);
+    else
+        Make_Sprite(m_pContentLayer, {.file = "common/notice_ad_default.webp", .y = 32, .z = 2, .scale = 0.8f});
     AddButton({.file = "popup/option/agree_bt_1.webp", .text = Txt::AgreeToTerms, .y = 240, .z = 4, .tag = kAgree});
     AddButton({.look = kSecond, .text = Txt::TermsPage, .x = -145, .y = 365, .z = 4, .tag = kTermsPage});
     AddButton({.look = kSecond, .text = Txt::PrivacyPage, .x = 145, .y = 365, .z = 4, .tag = kPrivacyPage});
