@@ -216,7 +216,7 @@ bool CUI_DisplayOption::OnMessage(int id, MsgReader& body) {
     OPTION_MSG answer;
     if (!body.Take(answer)) return true;
     for (const auto& row : kAnswers)
-        if (row.id == id && row.result == answer.result) Alarm_msg(this, row.text, 0.6f);
+        if (row.id == id && row.result == answer.result) Alarm_msg(this, row.text);
     if (answer.result != THEME_DONE) return true;
     if (const int used = Config().own.theme; used >= 1 && used <= kThemes)
         m_nTheme = used - 1;
