@@ -118,6 +118,7 @@ void CTitleScene::OnLogin(const LOGIN_RES& login) {
     if (config.own.user_key != login.record.user_key) {  // what still waits belongs to the previous account
         while (!config.notices.TakeServerNotice().empty()) {}
         CSocketMng::GetInst()->TakeLostRequests();
+        config.login.watched_room = -1;
         DropWaitingScreen();
     }
     KeepReverseOffer(config.own, login.record);

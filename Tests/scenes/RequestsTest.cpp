@@ -9,6 +9,7 @@
 #include <variant>
 
 #include "App/Screens.h"
+#include "Engine/Script.h"
 #include "FreshState.h"
 #include "Java/JavaPart.h"
 #include "Net/SocketMng.h"
@@ -595,6 +596,7 @@ TEST_F(NewPlayer, CanMoveAnAccountDespiteALostConnection) {
         ASSERT_TRUE(Until(choice)) << What();
         Pause(0.5);
         Config().notices.PutServerNotice("Your game was void");
+        Config().login.watched_room = 1;
         Send(MSG_NATION_FLAG_REQ, int32_t{7});  // as a closing screen may, on a connection without a login
         Ask(move, cut);
         if (cut == kBefore) {
@@ -610,6 +612,7 @@ TEST_F(NewPlayer, CanMoveAnAccountDespiteALostConnection) {
         EXPECT_EQ(Str(Config().own.nickname), "bert");
         EXPECT_EQ(Config().notices.TakeServerNotice(), "");
         Pause(1);
+        EXPECT_EQ(Script::Dump().find(Text(Txt::TheGameIsOver)), std::string::npos);
         EXPECT_NE(Config().own.nation_flag, 7);
     }
 }
