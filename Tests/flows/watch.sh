@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# A spectator watches a game, loses the connection and comes back to it, studies the game while it goes on, saves it, and
-# goes back to the lobby.
+# A spectator watches a game and books a match, loses the connection and with it the booking, comes back to the game,
+# studies it while it goes on, saves it, and goes back to the lobby.
 source "$(dirname "$0")/flow.bash"
 source "$(dirname "$0")/moves.bash"
 
@@ -61,7 +61,8 @@ taptext "Play"
 until text "Yes"
 wait 0.5
 taptext "Yes"
-until text "Cancel"
+until notext "Yes"
+expect text "Cancel"
 dump watching
 until scene title
 until scene watch

@@ -89,6 +89,7 @@ TEST_F(AIGameScene, TheTouchThatClosesTheHelpAlsoDoesWhatTheHelpShows) {
     Play(5, 5);
     EXPECT_EQ(StonesOf('X'), 1);
     EXPECT_TRUE(Stored::PlaceHelp.Get());
+    EXPECT_TRUE(Says("You play first"));
 }
 
 TEST_F(AIGameScene, TheUsersStoneIsShownAtOnceAndPressesAreIgnoredWhileTheComputerThinks) {
