@@ -1,5 +1,7 @@
 #include "UI/Banner.h"
 
+#include <algorithm>
+
 #include "State/ConfigInfo.h"
 
 void Make_Banner(Node* screen, const std::string& text, float y, float hold, int tag, int z) {
@@ -16,7 +18,15 @@ void Make_Banner(Node* screen, const std::string& text, float y, float hold, int
     Show_Briefly({plate, label}, 0.5f, hold > 0 ? hold : 0.1f);
 }
 
-void Show_Help(Node* screen, const char* picture, int tag, const Stored::Flag& seen, std::function<void()> then) {
+// Whether the touch would press another button than the one that the picture is about
+static bool HitsOtherButton(const Node* screen, int button, Vec2 place) {
+    return std::ranges::any_of(screen->children(), [=](const Node* node) {
+        return dynamic_cast<const Button*>(node) && node->tag() != button && node->isShown() && node->hit(place);
+    });
+}
+
+void Show_Help(Node* screen, const char* picture, int tag, const Stored::Flag& seen, int button,
+               std::function<void()> then) {
     if (seen.Get()) {
         if (then) then();
         return;
@@ -25,7 +35,10 @@ void Show_Help(Node* screen, const char* picture, int tag, const Stored::Flag& s
     Node* help = Node::create();
     Make_Sprite(help, {.file = picture});
     TouchListener* touch = TouchListener::create();
-    touch->began = [](Touch*, Event*) { return true; };
+    touch->began = [screen, button, touch](Touch* now, Event*) {
+        touch->swallow = HitsOtherButton(screen, button, now->location());
+        return true;
+    };
     touch->ended = [screen, tag, &seen, then](Touch*, Event*) {
         Safe_RemoveChildTag(screen, {tag});
         seen.Set(true);

@@ -92,6 +92,16 @@ TEST_F(AIGameScene, TheTouchThatClosesTheHelpAlsoDoesWhatTheHelpShows) {
     EXPECT_TRUE(Says("You play first"));
 }
 
+// The hand in the picture lies on this button, which leaves a new game without a question.
+TEST_F(AIGameScene, TheTouchThatClosesTheHelpPressesNoOtherButton) {
+    Stored::PlaceHelp.Set(false);
+    Start();
+    Press(Game::kExit);
+    EXPECT_TRUE(Stored::PlaceHelp.Get());
+    Pause(1);
+    EXPECT_EQ(Director::get().running()->name(), "computer");
+}
+
 TEST_F(AIGameScene, TheUsersStoneIsShownAtOnceAndPressesAreIgnoredWhileTheComputerThinks) {
     Start();
     Play(5, 5);

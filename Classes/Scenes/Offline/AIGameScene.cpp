@@ -46,7 +46,7 @@ bool CAIGameScene::init() {
     }
     PlayGameStart();
     const std::string lines = Lines() == 19 ? "" : "_" + std::to_string(Lines());
-    Show_Help(this, ("game/chaksu_help" + lines + ".webp").c_str(), kHelp, Stored::PlaceHelp,
+    Show_Help(this, ("game/chaksu_help" + lines + ".webp").c_str(), kHelp, Stored::PlaceHelp, kPlace,
               [this] { Sunsoo_Make(); });
     return true;
 }

@@ -65,7 +65,7 @@ void CGameScene::Gega_Check() {
 void CGameScene::OneRestActive() {
     if (!m_bPlaying || (!m_bPassSeen && !m_bCountable)) return;
     Make_RowButton(kPass, Txt::Pass, &CGameScene::callback_onerest, m_bMyTurn);
-    if (m_bMyTurn) Show_Help(this, "game/help_onerest.webp", kHelp, Stored::PassHelp);
+    if (m_bMyTurn) Show_Help(this, "game/help_onerest.webp", kHelp, Stored::PassHelp, kPass);
 }
 
 void CGameScene::callback_onerest() {

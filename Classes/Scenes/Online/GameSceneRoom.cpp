@@ -83,7 +83,7 @@ void CGameScene::OnGameStart(bool again) {
         m_Coins.Fly(-cost);
     }
     const auto help = [this] {
-        Show_Help(this, "game/help_chaksu.webp", kHelp, Stored::PlaceHelp, [this] {
+        Show_Help(this, "game/help_chaksu.webp", kHelp, Stored::PlaceHelp, kPlaceButton, [this] {
             if (m_bMyTurn && Moves() == 0) Make_Banner(this, Text(Txt::YouPlayFirst), -350, 0.5f, kFirstMove, 6);
         });
     };
