@@ -175,9 +175,20 @@ TEST_F(SettingsPopups, AThemeIsBoughtBeforeItIsUsed) {
     Tell(MSG_THEME_BUY_RES, OPTION_MSG{THEME_DONE, 0, 0, 0});
     ASSERT_TRUE(Until([] { return Reads("Available"); }));
     Pause();
+    const auto apply = [this](int theme_in_use) {
+        Press(Display::kOk, kPopup);
+        const auto request = Sent<OPTION_MSG>(MSG_THEME_USE_REQ);
+        Config().own.theme = static_cast<int8_t>(theme_in_use);
+        Tell(MSG_THEME_USE_RES, OPTION_MSG{THEME_DONE, 0, 0, 0});
+        Pause();
+        return request;
+    };
+    // The purchase has chosen nothing yet.
+    EXPECT_EQ(apply(0).extra, 1);
+    EXPECT_FALSE(Reads("The theme is now in use."));
     Press(Display::kTheme + 2);
-    Press(Display::kOk, kPopup);
-    EXPECT_EQ(Sent<OPTION_MSG>(MSG_THEME_USE_REQ).value, 2);
+    EXPECT_EQ(apply(3).value, 2);
+    EXPECT_TRUE(Reads("The theme is now in use."));
 }
 
 TEST_F(SettingsPopups, TheGameTimeChangesOnceADay) {

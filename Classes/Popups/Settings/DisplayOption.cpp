@@ -215,8 +215,9 @@ bool CUI_DisplayOption::OnMessage(int id, MsgReader& body) {
     if (id != MSG_THEME_USE_RES && id != MSG_THEME_BUY_RES) return false;
     OPTION_MSG answer;
     if (!body.Take(answer)) return true;
+    const bool no_theme = id == MSG_THEME_USE_RES && answer.result == THEME_DONE && Config().own.theme == 0;
     for (const auto& row : kAnswers)
-        if (row.id == id && row.result == answer.result) Alarm_msg(this, row.text);
+        if (row.id == id && row.result == answer.result) Alarm_now(this, no_theme ? Txt::NoTheme : row.text);
     if (answer.result != THEME_DONE) return true;
     if (const int used = Config().own.theme; used >= 1 && used <= kThemes)
         m_nTheme = used - 1;
