@@ -369,3 +369,16 @@ TEST_F(AIGameScene, FollowsTheAccountAndShowsNotices) {
     EXPECT_TRUE(Says("Back at noon"));
     EXPECT_EQ(SceneName(), "computer");
 }
+
+TEST_F(AIGameScene, ANoticeWaitsUntilTheResultIsAnswered) {
+    Start();
+    Play(5, 5);
+    Click(Game::kGiveUp);
+    Reply(Answer::Resign);
+    Config().notices.PutServerNotice("Back at noon");
+    Pause(1);
+    EXPECT_FALSE(Says("Back at noon")) << "it would cover the result";
+    Reply(Answer::DropRecord);
+    Pause();
+    EXPECT_TRUE(Says("Back at noon"));
+}

@@ -42,6 +42,7 @@ private:
     // AIGameScene.cpp
     bool init() override;
     void Update(float seconds) override;
+    bool ShowsNotices() const override { return m_nState != Over || m_bDone; }  // none covers the result
     void onTouchEnded(Touch*, Event*) override;
     void Make_RoomInfo();
     bool Make_Continue_RoomInfo();  // false: there is no saved game that can be played on
