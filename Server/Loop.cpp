@@ -98,6 +98,7 @@ void Loop::Accept(int listener, bool login_port) {
         if (socket < 0) return;
         auto connection = std::make_unique<Connection>(socket, login_port, m_World.options);
         connection->address = peer.sin_addr.s_addr;
+        connection->served_until = RealTime();  // otherwise new connections would always come first
         if (m_Connections.size() >= m_ConnectionsMost && !CloseIdlest()) continue;
         ::setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &kPatienceMs, sizeof(kPatienceMs));
         ::setsockopt(socket, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof(yes));
@@ -184,6 +185,12 @@ bool Loop::ServeCostly() {
     if (waiting.empty()) return false;
     std::stable_partition(waiting.begin(), waiting.end(),
                           [&](Connection* connection) { return !joins(connection) || !connection->has_joined; });
+    // In every other turn, games that may be over come first. Otherwise new connections could hold them up for ever.
+    const auto ends_game = [](Connection* one) {
+        return one->Peek()->id == MSG_END_CHECK_REQ && one->user && one->user->room;
+    };
+    m_GamesFirst = !m_GamesFirst;
+    if (m_GamesFirst) std::ranges::stable_partition(waiting, ends_game);
     Connection& connection = *waiting.front();
     const size_t accounts = m_World.accounts.All().size();
     Serve(connection);

@@ -49,4 +49,5 @@ private:
     double m_ReadAt = 0;             // when the sockets were last read
     RateLimit m_NewAccounts{1, 30};  // accounts are kept for ever, so new ones are limited
     bool m_WorkLeft = false;
+    bool m_GamesFirst = false;  // whether questions for the end of a game come before other costly messages
 };

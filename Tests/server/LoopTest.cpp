@@ -6,6 +6,7 @@
 #include <list>
 
 #include "Engine/Clock.h"
+#include "Server/Handlers.h"
 #include "TestClient.h"
 
 // Measured in turns of the loop and in answers, not in time, so that a slow machine makes no difference.
@@ -31,6 +32,21 @@ TEST(Loop, NoConnectionHoldsUpTheOthers) {
         EXPECT_LT(turns, 100) << request;
         for (int i = 0; i < 5; ++i) hostile.front().Await(answer);
     }
+}
+
+// In every turn, a new connection sends a costly message. The player has used more of the server's time than others.
+TEST_F(TwoPlayers, NewConnectionsDoNotHoldUpTheEndOfAGame) {
+    std::list<TestClient> newcomers;
+    const auto turn = [&] {
+        newcomers.emplace_back(server).Dial(server.GetLoop().GamePort());
+        newcomers.back().Send(MSG_PASSWORD_REQ, PASSWORD_REQ{});
+        server.GetLoop().Turn(0);
+    };
+    for (int i = 0; i < 5; ++i) turn();
+    server.GetWorld().FindUser(black->record.user_serial)->connection->served_until += 3600;
+    black->Send(MSG_END_CHECK_REQ, END_CHECK{black->Request(), black->Request().room_number});
+    for (int i = 0; i < 10; ++i) turn();
+    EXPECT_EQ(black->Count(MSG_PASS_NTF), 1);
 }
 
 // Accounts are kept for ever, so the server limits how fast they are made. Clients that have to wait get pings
