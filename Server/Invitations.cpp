@@ -86,12 +86,12 @@ bool Invite(World& world, const User& user, const Account& other, const FriendTe
 }
 
 // Users who watch a game or play alone cannot be asked. So a notice tells them that a friend is waiting, unless it
-// would cover the result of a game.
+// would cover the result of their own game.
 static void TellMissedOffer(User& asked, const Account& sender) {
-    if (Plays(asked) || (asked.room && asked.room->stage == kOver) || sender.is_computer) return;
+    if ((asked.room && SeatOf(*asked.room, asked) >= 0) || sender.is_computer) return;
     if (!Contains(asked.account->friends, sender) || !asked.missed_offers.IsFree()) return;
     asked.missed_offers.Take();
-    SendNotice(asked, Notice::OfferMissed);
+    SendNotice(asked, Notice::OfferMissed, sender.Name());
 }
 
 void OnFriendMatch(World& world, User& user, const S_FRIEND_MATCH_INFO& request) {

@@ -5,7 +5,7 @@
 
 #include "State/Nation.h"
 
-void SendNotice(const User& user, Notice notice) {
+void SendNotice(const User& user, Notice notice, const std::string& nickname) {
     static const char* const kTexts[][4] = {
         // Korean, Chinese, Japanese, all others
         {"지금은 서버에 저장할 수 없습니다.\n잠시 후 다시 시도해 주세요.", "服务器暂时无法保存。\n请稍后再试。",
@@ -65,15 +65,17 @@ void SendNotice(const User& user, Notice notice) {
          "免费使用期已结束，主题已停用。\n您可以在“显示”中用棋币购买。",
          "無料期間が終わったため、テーマを解除しました。\n表示設定からコインで購入できます。",
          "Your theme was free only for a while.\nYou can buy it with coins under Display."},
-        {"친구가 대국을 신청했습니다.\n대기실의 '친구'에서 신청하면 둘 수 있습니다.",
-         "好友想和您对局。\n可在大厅的“好友”中邀请对方。",
-         "フレンドから対局の申し込みがありました。\nロビーの「フレンド」から申し込むと打てます。",
-         "A friend wants to play you.\nInvite them in the lobby, under \"Friends\"."},
+        {"%s님이 대국을 신청했습니다.\n대기실의 '친구'에서 신청하면 둘 수 있습니다.",
+         "%s想和您对局。\n可在大厅的“好友”中邀请对方。",
+         "%sさんから対局の申し込みがありました。\nロビーの「フレンド」から申し込むと打てます。",
+         "%s wants to play you.\nInvite them in the lobby, under \"Friends\"."},
     };
     static_assert(std::size(kTexts) == static_cast<size_t>(Notice::Count));
     if (!user.connection) return;
     SERVER_NOTICE record{};
-    Put(record.text, kTexts[static_cast<int>(notice)][std::min<int>(user.connection->nation, ENGLISH)]);
+    std::string text = kTexts[static_cast<int>(notice)][std::min<int>(user.connection->nation, ENGLISH)];
+    if (const size_t place = text.find("%s"); place != std::string::npos) text.replace(place, 2, nickname);
+    Put(record.text, text);
     Send(user, MSG_SERVER_NOTICE_NTF, record);
 }
 

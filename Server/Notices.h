@@ -27,7 +27,7 @@ enum class Notice {
     OfferMissed,
     Count
 };
-void SendNotice(const User& user, Notice notice);
+void SendNotice(const User& user, Notice notice, const std::string& nickname = {});  // OfferMissed names the friend
 
 void TellLater(World& world, const Account& account, Notice notice);  // shown when the user next opens the lobby
 void Tell(World& world, const Account& account, Notice notice);       // shown at once if the user is online

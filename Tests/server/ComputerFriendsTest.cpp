@@ -94,7 +94,8 @@ TEST_F(Invitations, AFriendWhoCannotAnswerIsToldOnceAMinute) {
         noa.Send(MSG_FRIEND_MATCH_NO, offer);
         server.Run(2);
         EXPECT_EQ(noa.Has(MSG_SERVER_NOTICE_NTF), told);
-        if (told) noa.Await(MSG_SERVER_NOTICE_NTF);
+        if (!told) continue;
+        EXPECT_EQ(Str(noa.Await<SERVER_NOTICE>(MSG_SERVER_NOTICE_NTF).text).substr(0, 5), "Mira ");
     }
 }
 
