@@ -70,11 +70,18 @@ void Load_Language(int nation) {
     ChangeSoundFileName(changed);
 }
 
-std::string RankText(int code) { return std::to_string(Rank_Index(code)) + Text(IsDan(code) ? Txt::Dan : Txt::Kyu); }
+static std::string DanText(int number) {
+    return number == 1 ? Text(Txt::FirstDan) : std::to_string(number) + Text(Txt::Dan);
+}
+
+std::string RankText(int code) {
+    const int number = Rank_Index(code);
+    return IsDan(code) ? DanText(number) : std::to_string(number) + Text(Txt::Kyu);
+}
 
 std::string Get_GameRankText(int code) {
     if (code >= 1 && code <= 19) return std::to_string(code) + Text(Txt::Kyu);
-    if (code >= 101 && code <= 119) return std::to_string(code - (code > 110 ? 110 : 100)) + Text(Txt::Dan);
+    if (code >= 101 && code <= 119) return DanText(code - (code > 110 ? 110 : 100));
     return {};
 }
 

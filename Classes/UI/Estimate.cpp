@@ -66,7 +66,7 @@ void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     const std::string result =
         margin == 0      ? Text(Txt::CountEven)
         : mode == kFinal ? ResultText(margin > 0 ? 1 : 2, END_COUNT, margin)
-                         : Text(margin > 0 ? Txt::Black : Txt::White) + PointsText(std::abs(margin)) + Text(Txt::Ahead);
+                         : Text(margin > 0 ? Txt::Black : Txt::White) + Fill(Txt::Ahead, PointsText(std::abs(margin)));
     Make_Lines(m_pLayer, 320, 130,
                {{.text = spec.title, .x = -207, .z = 2, .size = 28, .color = kBrass, .width = 250},
                 {.text = result, .x = -207, .z = 2, .size = 24, .color = kBrass, .width = 250}});

@@ -49,5 +49,5 @@ std::string PlayerRank(const CGiboInfo& game, int color) {
 
 std::string HandicapText(int handicap) {
     if (handicap < 2) return Text(handicap == 0 ? Txt::EvenGame : Txt::NoKomi);
-    return std::to_string(handicap) + Text(Txt::HandicapStones);
+    return Fill(Txt::HandicapStones, handicap);
 }

@@ -44,7 +44,8 @@ CUI_DisplayOption* CUI_DisplayOption::create() {
 
     popup->MakeFrame({.frame = 6, .title = Txt::DisplayTitle, .with_close = false});
     const auto tab = [](float x, int tag, const char* on, const char* off, Txt text) {
-        return TabItem{.x = x, .tag = tag, .on = on, .off = off, .text = text, .ink = kRiverInk, .size = 28};
+        return TabItem{
+            .x = x, .tag = tag, .on = on, .off = off, .text = text, .ink = kRiverInk, .outline = kBlack, .size = 28};
     };
     Make_TabRow(popup->m_pContentLayer, {.tabs = {tab(-150, kDisplayTab, "game/theme/button_screen_setting2.webp",
                                                       "game/theme/button_screen_setting3.webp", Txt::DisplayTab),

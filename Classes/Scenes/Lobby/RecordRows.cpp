@@ -67,7 +67,9 @@ static bool IsDecided(const CGiboInfo& game) {
 static std::string OutcomeText(const CGiboInfo& game) {
     if (!IsDecided(game)) return EndText(game);
     const std::string winner = ColorText(game.winner), how = HowText(game), won = Text(Txt::Won);
-    return NationCode() == ENGLISH ? Words({winner, won, how}) : Words({winner, how + won});
+    if (NationCode() == ENGLISH) return Words({winner, won, how});
+    const bool verb_first = NationCode() == CHINESE && game.end_kind == END_COUNT;
+    return Words({winner, verb_first ? won + how : how + won});
 }
 
 // ---- rows ----
