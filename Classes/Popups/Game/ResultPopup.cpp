@@ -82,11 +82,12 @@ void CUI_ResultPopup::OnPress(int tag) {
     Report(tag);
 }
 
-// Once the opponent has declined, there is nothing to ask for. The screen tells the user why.
+// Switches off what can no longer be asked for: a rematch that was declined, a second report.
 bool CUI_ResultPopup::OnMessage(int id, MsgReader& body) {
     REMATCH answer;
     if (id == MSG_REMATCH_NTF && body.Take(answer) && answer.answer != REMATCH_YES)
         Set_ButtonState(m_pContentLayer, kAgain, ButtonState::Off);
+    if (id == MSG_REPORT_RES) Set_ButtonState(m_pContentLayer, kReport, ButtonState::Off);
     return false;
 }
 
