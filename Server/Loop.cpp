@@ -113,7 +113,7 @@ void Loop::Accept(int listener, bool login_port) {
 // --- Serving ---
 
 // A message is costly if it adds something that is kept for ever, or if it needs the hash of a password or a search for
-// the end of a game. Such a search can take half a second.
+// the end of a game. Such a search can take more than 100 ms.
 static bool IsCostly(const ReceivedMsg& message) {
     static constexpr int kCostly[] = {MSG_JOIN_REQ, MSG_PURCHASE_REQ, MSG_SYNC_REQ, MSG_PASSWORD_REQ,
                                       MSG_END_CHECK_REQ};
