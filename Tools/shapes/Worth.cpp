@@ -224,17 +224,19 @@ db pat
 )";
 }
 
+// Whole percents; below ten, one digit that is not 0
 std::string Percent(double share) {
     std::ostringstream text;
-    text << std::setprecision(share < 0.1 ? 1 : 2) << 100 * share << " %";
+    if (share >= 0.095) text << std::fixed;
+    text << std::setprecision(share < 0.095 ? 1 : 0) << 100 * share << " %";
     return text.str();
 }
 
 std::string Summary(const Record& r) {
     if (r.moves == 0) return "never seen";
     std::ostringstream text;
-    text << r.moves << " moves, " << Percent(1.0 * r.played / r.moves) << " played (" << Percent(r.usual / r.moves)
-         << "), ";
+    text << r.moves << (r.moves == 1 ? " move, " : " moves, ") << Percent(1.0 * r.played / r.moves) << " played ("
+         << Percent(r.usual / r.moves) << "), ";
     if (r.choices == 0) return text.str() + "no choice";
     text << r.choices << (r.choices == 1 ? " choice, " : " choices, ");
     const int gain = r.right - r.right_without;

@@ -309,7 +309,7 @@ pattern ED44 opp own_not_dead opp_not_dead territory strategic_attack strategic_
   if !play_attack_defend_n(own, 1, 2, M, a, M)
   do add_antisuji_move(b);
 
-# Block on the fourth line, to cut: 1 moves, 0 % played (1 %), no choice
+# Block on the fourth line, to cut: 1 move, 0 % played (1 %), no choice
 pattern ED45 opp own_not_dead cut
   ..O&
   X.OM
@@ -440,7 +440,7 @@ pattern ED59 opp own_not_dead opp_not_dead territory strategic_attack followup_v
   ---   ---
   if !somewhere(own, 1, 1, a) && !play_attack_defend_n(own, 1, 2, M, b, M)
 
-# Solid connection on the fourth line, the usual answer and to defend: 1 moves, 0 % played (3 %), 1 choice, -1
+# Solid connection on the fourth line, the usual answer and to defend: 1 move, 0 % played (3 %), 1 choice, -1
 pattern ED61 opp strategic_defense joseki_standard
   &OXX   &OXX
   OMOO   OMOO
@@ -777,7 +777,7 @@ pattern CD39 opp own_not_dead opp_not_dead moyo strategic_attack
   Oo
   OO
 
-# Bump, to attack and to defend: 61 moves, 1e+01 % played (1 %), 5 choices, 0
+# Bump, to attack and to defend: 61 moves, 10 % played (1 %), 5 choices, 0
 pattern CD43 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
   oo   oo
   Xx   Xx

@@ -73,7 +73,7 @@ pattern CB12 own own_not_dead cut
   x.XM.
   x.&X.
 
-# Solid connection, to defend and for a framework: 111 moves, 1e+01 % played (1 %), no choice
+# Solid connection, to defend and for a framework: 111 moves, 10 % played (1 %), no choice
 pattern CB13 opp own_not_dead opp_not_dead moyo strategic_defense helper=jump_out_helper
   XO.
   OM&
@@ -559,7 +559,7 @@ pattern CB234 opp opp_not_dead territory strategic_attack
   .O   .O
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Hane, to defend and for a framework: 61 moves, 1e+01 % played (3 %), 2 choices, 0
+# Hane, to defend and for a framework: 61 moves, 10 % played (3 %), 2 choices, 0
 pattern CB237 opp own_not_dead opp_not_dead moyo strategic_defense
   ..O&.....
   o..M.O...
@@ -647,7 +647,7 @@ pattern CB261 opp own_not_dead opp_not_dead territory shape_value=2
   O&.
   OOX
 
-# Hane, to defend and for territory: 647 moves, 1e+01 % played (1 %), 12 choices, 0
+# Hane, to defend and for territory: 647 moves, 10 % played (1 %), 12 choices, 0
 pattern CB263 opp own_not_dead opp_not_dead territory strategic_defense
   O.o
   .M&
@@ -730,7 +730,7 @@ pattern CB274 own own_not_dead opp_not_dead moyo strategic_attack
   ........
   ........
 
-# One-point jump, to defend and for territory: 141 moves, 1e+01 % played (0.6 %), no choice
+# One-point jump, to defend and for territory: 141 moves, 10 % played (0.6 %), no choice
 pattern CB276 opp own_not_dead opp_not_dead territory strategic_defense shape_value=3
   ..~&..o
   ..O....
@@ -900,7 +900,7 @@ pattern CB304 own own_not_dead opp_not_dead strategic_attack
   ....
   ~.X~
 
-# Push or stretch along a stone, to defend and for territory: 1533 moves, 1e+01 % played (3 %), 12 choices, +2
+# Push or stretch along a stone, to defend and for territory: 1533 moves, 10 % played (3 %), 12 choices, +2
 pattern CB305 own own_not_dead opp_not_dead territory strategic_defense
   .xX~   .xX~
   .M&X   .M&a
@@ -925,7 +925,7 @@ pattern CB308 own own_not_dead opp_not_dead territory strategic_defense
   x..~   x..~
   if moyo(own, a) != opp && !play_attack_defend_n(own, 1, 1, M, b)
 
-# Push or stretch along a stone, for territory and as a threat: 4058 moves, 1e+01 % played (3 %), 48 choices, +9
+# Push or stretch along a stone, for territory and as a threat: 4058 moves, 10 % played (3 %), 48 choices, +9
 pattern CB311 opp own_not_dead opp_not_dead territory followup_value=3
   xO&x   xa&x
   .M..   .M..

@@ -56,7 +56,7 @@ pattern Conn311 own connect
   XMOXO   aMOXO
   if play_attack_defend_n(own, 1, 1, M, a)
 
-# Cut, to connect: 81 moves, 1e+01 % played (2 %), 4 choices, +1
+# Cut, to connect: 81 moves, 10 % played (2 %), 4 choices, +1
 pattern Conn312 own connect
   ....   ..b.
   ..MX   ..MX
@@ -171,7 +171,7 @@ pattern Conn509 own connect
   M.O   Mba
   if !play_attack_defend2_n(own, 1, 1, M, M, a) && play_attack_defend2_n(own, 0, 2, M, b, M, a)
 
-# Attachment, to connect: 1 moves, 0 % played (0.2 %), no choice
+# Attachment, to connect: 1 move, 0 % played (0.2 %), no choice
 pattern Conn509b own connect
   .....   .....
   .....   ..a..
@@ -251,7 +251,7 @@ pattern Conn609 own connect
   .MO   .MO
   if !play_attack_defend_n(opp, 0, 1, M, a)
 
-# Solid connection, to connect: 287 moves, 1e+01 % played (2 %), no choice
+# Solid connection, to connect: 287 moves, 10 % played (2 %), no choice
 pattern Conn610 opp connect
   ..   ..
   O.   a.

@@ -77,7 +77,7 @@ pattern CC13 own own_not_dead cut
   ..OX.   ..OX.
   if !play_attack_defend_n(own, 1, 2, M, a, a)
 
-# Cut, to cut: 1 moves, 0 % played (2 %), no choice
+# Cut, to cut: 1 move, 0 % played (2 %), no choice
 pattern CC13b own cut
   .&..   .&..
   XM.O   bMaO
@@ -630,7 +630,7 @@ pattern EC15 own connect
   ---   ---
   if !play_attack_defend_n(own, 1, 2, M, a, a) && play_attack_defend2_n(own, 1, 2, M, a, a, b)
 
-# Hane on the first line, to cut: 1 moves, 0 % played (2 %), no choice
+# Hane on the first line, to cut: 1 move, 0 % played (2 %), no choice
 pattern EC16 own own_not_dead cut
   OX   OX
   X&   X&
@@ -830,7 +830,7 @@ pattern EC53 opp own_not_dead cut
   ----   ----
   if !play_attack_defend_n(own, 1, 1, M, a)
 
-# Solid connection on the second line, urgent and to connect: 21 moves, 1e+01 % played (2 %), 3 choices, -3
+# Solid connection on the second line, urgent and to connect: 21 moves, 10 % played (2 %), 3 choices, -3
 pattern EC54 opp connect min_move_value=10
   .OO&
   .OMO
@@ -1018,7 +1018,7 @@ pattern EC79 own own_not_dead opp_not_dead strategic_attack cut
   ...
   ---
 
-# Push or stretch along a stone on the third line, to cut: 1 moves, 0 % played (0.04 %), no choice
+# Push or stretch along a stone on the third line, to cut: 1 move, 0 % played (0.04 %), no choice
 pattern EC80 opp cut safe_for_opponent
   X.X
   .&O
@@ -1263,7 +1263,7 @@ pattern EC216 own own_not_dead cut
   ..
   --
 
-# Hane on the fifth line, to connect: 125 moves, 1e+01 % played (1 %), 1 choice, 0
+# Hane on the fifth line, to connect: 125 moves, 10 % played (1 %), 1 choice, 0
 pattern EC217 opp connect
   ..
   ..

@@ -765,7 +765,7 @@ pattern EB634 own own_not_dead territory
   ..
   --
 
-# Hane on the second line, for territory: 274 moves, 1e+01 % played (1 %), no choice
+# Hane on the second line, for territory: 274 moves, 10 % played (1 %), no choice
 pattern EB635 opp own_not_dead opp_not_dead territory
   O.O
   &M.
@@ -1357,7 +1357,7 @@ pattern EB1016 opp own_not_dead opp_not_dead territory reverse_followup_value=3
   ....
   ----
 
-# Knight's move on the third line, for territory and as a threat: 62 moves, 1e+01 % played (2 %), no choice
+# Knight's move on the third line, for territory and as a threat: 62 moves, 10 % played (2 %), no choice
 pattern EB1017 opp own_not_dead opp_not_dead territory followup_value=8
   .....
   OO...
@@ -1463,7 +1463,7 @@ pattern EB1302 opp own_not_dead opp_not_dead strategic_defense
   ...
   ---
 
-# Push or stretch along a stone on the third line, for territory: 185 moves, 1e+01 % played (1 %), no choice
+# Push or stretch along a stone on the third line, for territory: 185 moves, 10 % played (1 %), no choice
 pattern EB1303 own own_not_dead territory
   xX.   xX.
   X~.   X~.
@@ -1529,7 +1529,7 @@ pattern EB1310 opp own_not_dead opp_not_dead territory
   ----   ----
   if moyo(own, a) == opp
 
-# Attachment on the fourth line, for territory: 21 moves, 1e+01 % played (2 %), no choice
+# Attachment on the fourth line, for territory: 21 moves, 10 % played (2 %), no choice
 pattern EB1311 own own_not_dead territory
   &X...
   X....

@@ -13,7 +13,7 @@ pattern EJ2 own strategic_defense joseki_standard
   .....
   -----
 
-# Block on the second line, the usual answer and to defend: 1 moves, 0 % played (0.07 %), 1 choice, 0
+# Block on the second line, the usual answer and to defend: 1 move, 0 % played (0.07 %), 1 choice, 0
 pattern EJ2b opp strategic_defense joseki_standard
   X.O
   OO.
@@ -275,7 +275,7 @@ pattern EJ44 opp shape_value=-3
   ~~
   --
 
-# Bump on the third line, the usual answer and to defend: 1 moves, 0 % played (0.4 %), 1 choice, 0
+# Bump on the third line, the usual answer and to defend: 1 move, 0 % played (0.4 %), 1 choice, 0
 pattern EJ46 opp strategic_defense joseki_standard
   ~&.O   a&.O
   .M.O   .M.O
@@ -383,7 +383,7 @@ pattern EJ64 opp moyo strategic_attack
   ..o
   ---
 
-# Knight's approach on the third line, the usual answer and for a framework: 1 moves, 0 % played (3 %), 1 choice, 0
+# Knight's approach on the third line, the usual answer and for a framework: 1 move, 0 % played (3 %), 1 choice, 0
 pattern EJ65 own moyo joseki_standard
   ..Xx.X   ..Xa.X
   o..~..   o..~..
@@ -479,7 +479,7 @@ pattern EJ75 own own_not_dead joseki_standard
   -----   -----
   if !somewhere(opp, 1, 4, a, b, c, d)
 
-# Block on the fourth line, the usual answer: 1 moves, 0 % played (0.3 %), no choice
+# Block on the fourth line, the usual answer: 1 move, 0 % played (0.3 %), no choice
 pattern EJ76 opp joseki_less_urgent
   O...
   ..O.
@@ -607,7 +607,7 @@ pattern EJ91 own own_not_dead joseki_less_urgent
   .....
   -----
 
-# Solid connection on the fourth line, the usual answer: 1 moves, 0 % played (0.3 %), 1 choice, 0
+# Solid connection on the fourth line, the usual answer: 1 move, 0 % played (0.3 %), 1 choice, 0
 pattern EJ93 own joseki_standard
   X.
   OX
@@ -655,7 +655,7 @@ pattern EJ98 own joseki_standard
   -------   -------
   do add_replacement_move(a, M, own);
 
-# Diagonal move on the fifth line, the usual answer: 1 moves, 1e+02 % played (5 %), no choice
+# Diagonal move on the fifth line, the usual answer: 1 move, 100 % played (5 %), no choice
 pattern EJ100 opp own_not_dead joseki_standard
   O.M
   OO.

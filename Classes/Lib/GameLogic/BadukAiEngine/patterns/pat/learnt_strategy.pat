@@ -19,7 +19,7 @@ pattern CS3 own own_not_dead opp_not_dead strategic_attack
   xXM.x
   ..o.x
 
-# Block, to attack and to defend: 1190 moves, 1e+01 % played (2 %), 77 choices, +7
+# Block, to attack and to defend: 1190 moves, 10 % played (2 %), 77 choices, +7
 pattern CS4 own own_not_dead opp_not_dead strategic_attack strategic_defense shape_value=3
   ~X.
   &M.
@@ -86,7 +86,7 @@ pattern CS18 own own_not_dead opp_not_dead strategic_defense
   &X
   X.
 
-# Hane, to attack and to defend: 10460 moves, 1e+01 % played (2 %), 263 choices, +11
+# Hane, to attack and to defend: 10460 moves, 10 % played (2 %), 263 choices, +11
 pattern CS19 opp own_not_dead opp_not_dead strategic_attack strategic_defense
   o&O
   .Mx
