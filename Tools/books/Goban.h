@@ -7,8 +7,8 @@
 
 #include "games/GameFile.h"
 
-// A board of 19 lines that knows captures and the ko, and is cheap to copy. The books are counted and packed on it,
-// because the move generator is built later than they are.
+// A board of 19 lines that knows captures and the ko. It is cheap to copy, because a book keeps one for every position:
+// the move generator's LightBoard takes 24 times as much memory, and does not tell which stones a move captures.
 
 namespace books {
 
