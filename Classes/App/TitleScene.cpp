@@ -162,7 +162,6 @@ void CTitleScene::Update() {
             net.CheckConnectStatus(true, false);
             GoLogin();
             break;
-        default: break;
     }
     PacketProcess();
 }

@@ -100,7 +100,7 @@ private:
     void Popup_Join();
 
     TitleEntry m_Entry;
-    int m_nStep = kStart;
+    Step m_nStep = kStart;
     CTimeDly m_StepTimer, m_SilenceTimer;
     int m_nLoginRetry = 0, m_nSignInTry = 0;
     int m_nAskedOn = 0;  // number of the connection with the last login; 0: no login is wanted, -1: log in on the next
