@@ -18,7 +18,7 @@ until text " wins by "
 taptext "Exit"
 until text "Black: "
 taptag $rank_tab
-until text "defences"
+until text "defence"
 expect notext "Challenge"
 dump here
 until text "lina"
@@ -34,7 +34,7 @@ wait 0.5
 taptext "OK"
 wait 0.5
 taptext "Exit"
-until text "defences"
+until text "defence"
 expect notext "lina"
 shot titles.png
 taptext "Win Rate"
