@@ -111,9 +111,9 @@ protected:
     int m_nGreetingCount = 0;
     int m_nWaitSeconds = 0, m_nExtraSeconds = 0;  // that the opponent may stay away: one after the other
 
-    bool m_bTellsReturn = false;  // the first notice adds that the interrupted screen comes back
-    bool m_bAlone = false;        // the opponent has not come yet
-    bool m_bExiting = false;
+    bool m_bTellsReturn = false;   // the first notice adds that the interrupted screen comes back
+    bool m_bAlone = false;         // the opponent has not come yet
+    bool m_bExiting = false;       // the user has asked to leave; a game can still begin before the server answers
     bool m_bSlow = false;          // the label says that the server does not answer
     bool m_bNoRecord = false;      // the game does not count
     bool m_bResultOption = false;  // the user has not lost

@@ -80,9 +80,9 @@ protected:
     CCoinStrip m_Coins;
     CNoticeTicker m_Ticker;
     CEstimate m_Estimate;
-    int m_nBlackIndex = 0;         // of black's record in m_GameInfo
-    bool m_bPlaying = false;       // a game runs
-    bool m_bGameOver = false;      // a game has ended on this screen, and no other has begun
+    int m_nBlackIndex = 0;  // of black's record in m_GameInfo
+    // Never both. Before the first game neither is set; after a game m_bGameOver is, until a rematch begins.
+    bool m_bPlaying = false, m_bGameOver = false;
     int m_nEndKind = 0;            // END_KIND of the last game
     bool m_bJudgePending = false;  // an estimate was asked for
     bool m_bQuiet = false;         // something else is on screen, so stones make no sound
