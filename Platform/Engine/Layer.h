@@ -35,7 +35,8 @@ private:
 
 class ColorLayer : public Layer {
 public:
-    static ColorLayer* create(Rgba color, Size size = {});  // no size: the whole window
+    static ColorLayer* create(Rgba color, Size size = {});       // no size: the whole window
+    bool onTouchBegan(Touch*, Event*) override { return true; }  // with touches enabled, nothing below it gets any
     void draw(Renderer&) override;
     const char* className() const override { return "ColorLayer"; }
 

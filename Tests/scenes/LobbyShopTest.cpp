@@ -378,6 +378,17 @@ TEST_F(LobbyShop, ADemotionIsShownOnlyWhenTheLossStays) {
     EXPECT_EQ(Config().after_game.reverse, AfterGame::kNoOffer) << "that was the third of the day";
 }
 
+TEST_F(LobbyShop, NoButtonWorksInTheDarkBehindANewRank) {
+    Config().after_game.rank_change = AfterGame::kPromoted;
+    ComeBack();
+    ASSERT_TRUE(Says(Txt::Promoted));
+    Press(Lobby::kMyInfo);
+    EXPECT_FALSE(Says(Txt::ProfileTitle));
+    Pause(3);
+    Press(Lobby::kMyInfo);
+    EXPECT_TRUE(Says(Txt::ProfileTitle));
+}
+
 TEST_F(LobbyShop, OnlyCodesOfTwelveBytesAreSent) {
     ComeBack();
     Go(Lobby::kMyInfo, Page::kCoupon);

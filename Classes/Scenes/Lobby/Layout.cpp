@@ -73,7 +73,8 @@ void CLobbyScene::ShowRankChange() {
     const char* sky = down ? "popup/result_moon.webp" : "popup/result_sun.webp";  // as behind the result of a game
     Sprite* badge = Make_Sprite(this, {.file = "popup/rank/" + picture + ".webp", .y = kY - 10, .z = 10});
     if (!down) Action_Inout(badge, 0.3f, 1, 0.6f);
-    Node* night = ColorLayer::create({8, 12, 20, 242});
+    ColorLayer* night = ColorLayer::create({8, 12, 20, 242});
+    night->setTouchEnabled(true);  // the buttons below it cannot be seen
     add(night, 9);
     Show_Briefly(
         {night, Make_Sprite(this, {.file = sky, .y = kY - 235, .z = 9}),
