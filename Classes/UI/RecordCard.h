@@ -6,8 +6,9 @@
 #include "State/Records.h"
 #include "UI/NodeFactory.h"
 
-// Shows a player's record beside their panel for three seconds: the last results, with the rank, or from move 10 on
-// with the number of games and the win rate. Each side has its own card; a second call while it is open does nothing.
+// Shows a player's record beside their panel, for three seconds or until a touch on it: the last results, with the
+// rank, or from move 10 on with the number of games and the win rate. Each side has its own card; a second call while
+// it is open does nothing.
 class CRecordCard {
 public:
     void Create(Node* screen) { m_pScreen = screen; }

@@ -75,6 +75,19 @@ TEST_F(GameScene, AMemberWhoPressesTwiceSeesTheDetailsOnce) {
     EXPECT_FALSE(Reads("- Bram -"));
 }
 
+TEST_F(GameScene, ATouchOnAPlayersCardChoosesNoPointBelowIt) {
+    enum { kRecordOfWhite = 98 };
+    Open();
+    Start();
+    Pause(3);
+    Touch(4, 4);
+    Press(kRecordOfWhite);
+    Touch(15, 17);
+    Press(Game::kPlaceButton);
+    const auto move = Sent<GAME_MOVE>(MSG_MOVE);
+    EXPECT_EQ(move.x * 100 + move.y, 404);
+}
+
 TEST_F(GameScene, SendsOnlyStonesThatMayBePlayed) {
     Open();
     Start();
