@@ -22,6 +22,7 @@ void CRoomScreen::callback_judge() {
     } else if (!Stored::JudgeUse.Get()) {  // the first press only tells the price
         Alarm_hint(this, Txt::EstimatePrice);
         Stored::JudgeUse.Set(true);
+        Events::get().endDoubleClick();  // the second half would pay before the price can be read
     } else {
         My_PlaySound(kClick);
         Send_UseItem(ITEM_ESTIMATE);
