@@ -144,7 +144,7 @@ struct AdvertState {
 
 // The last game against the computer
 struct AISetup {
-    int lines = 19, level = 1, handicap = 0;
+    int lines = 19, level = SOLO_NORMAL, handicap = 0;
     bool user_black = true;
     int type = 0;
 };

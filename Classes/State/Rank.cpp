@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <iterator>
 
 static constexpr int kKyuRanks = 18, kStrongest = kKyuRanks + 8;  // as Rank_Strength counts
 
@@ -29,4 +30,8 @@ bool IsSameClassAdd(int own, int rank_a, int rank_b) {
     return std::abs(strength(own) - strength(rank_a)) < 3 || std::abs(strength(own) - strength(rank_b)) < 3;
 }
 
-int Rank_OfSoloLevel(int level) { return level == 2 ? RANK_NINE_DAN : level == 1 ? 10 : 18; }
+int Rank_OfSoloLevel(int level) {
+    static constexpr int kRanks[] = {18, 10, RANK_NINE_DAN};
+    static_assert(std::size(kRanks) == SOLO_LEVELS);
+    return kRanks[level >= 0 && level < SOLO_LEVELS ? level : SOLO_EASY];
+}

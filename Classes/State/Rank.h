@@ -18,5 +18,9 @@ int GetSafeRankIndex(int code);
 // Whether one of the two players is within two ranks of the user
 bool IsSameClassAdd(int own, int rank_a, int rank_b);
 
-// The rank of the server's computer players who are as strong as a level of the solo game: 0 EASY, 1 NORMAL, 2 HARD
+// The levels of the solo game. Settings and saved games have these numbers, so a new level goes to the end, before
+// SOLO_LEVELS, even if it is not the strongest.
+enum SOLO_LEVEL { SOLO_EASY, SOLO_NORMAL, SOLO_HARD, SOLO_LEVELS };
+
+// The rank of the server's computer players who are as strong as a level of the solo game
 int Rank_OfSoloLevel(int level);

@@ -4,6 +4,7 @@
 #include <type_traits>
 
 #include "Engine/Settings.h"
+#include "State/Rank.h"
 
 enum ACCOUNT_CHOICE {      // Stored::SyncType: whether the user has chosen an account for this device
     CHOICE_OPEN = -1,      // not yet
@@ -68,7 +69,7 @@ inline const Flag PassHelp{"OneRest", false};        // help already seen
 inline const Flag PlaceHelp{"ChakSu", false};
 inline const Flag ConfirmStones{"chaksuType", false};
 inline const Number SoloBoard{"SoloBoard", 5, 0, 5};  // of the last game against the computer: 9 lines, 11, ..., 19
-inline const Number SoloLevel{"SoloLevel", 1, 0, 2};
+inline const Number SoloLevel{"SoloLevel", SOLO_NORMAL, 0, SOLO_LEVELS - 1};
 inline const Number PairBoard{"PairBoard", 5, 0, 5};  // of the last game of two players on this device
 inline const Text NoticeDate{"Notice_Date", ""};
 inline const Number NoticeLength{"Notice_Len", 0};

@@ -6,8 +6,6 @@
 
 #include "GameLogic/BadukEngine.h"
 
-enum { kSoloLevels = 3 };
-
 // A new game of the app against the computer
 CBadukEngine SoloBoard(int lines);
 bool IsSoloOver(const CBadukEngine& board);  // whether *Pass* lights up

@@ -41,7 +41,7 @@ struct CGiboInfo {                     // header of a saved game record (files o
     char    room_text[24];             // 592
     int16_t computer_type;             // 616  of a game against the computer
     int16_t period_seconds;            // 618
-    int16_t level;                     // 620  of that computer, 0..2
+    int16_t level;                     // 620  of that computer, SOLO_LEVEL
     int16_t periods;                   // 622
     int32_t main_seconds;              // 624
 };

@@ -72,6 +72,7 @@ CUI_AIPopup* CUI_AIPopup::create() {
 
 void CUI_AIPopup::Make() {
     static constexpr const char* kLevels[] = {"EASY", "NORMAL", "HARD"};
+    static_assert(std::size(kLevels) == SOLO_LEVELS);
     MakeFrame({.frame = 3, .title = Txt::GameSettings});
     Make_ArrowRow(m_pContentLayer, LinesRow(setup.lines, -270, kLines, kBar));
     Make_ArrowRow(m_pContentLayer, {.y = -110,

@@ -8,7 +8,6 @@
 #include "UI/RecordText.h"
 
 static constexpr double kComputerDelay = 0.7;  // seconds until the computer answers, so that the user's stone is seen
-static constexpr int kTopLevel = 2;
 
 CAIGameScene::CAIGameScene(const AIEntry& entry)
     : COfflineScreen({.z = 1,
@@ -25,7 +24,7 @@ CAIGameScene::CAIGameScene(const AIEntry& entry)
 
 Scene* CAIGameScene::scene(const AIEntry& entry) {
     if (entry.rank_test)
-        Config().ai = {.lines = 19, .level = kTopLevel, .handicap = 0, .user_black = true, .type = entry.type};
+        Config().ai = {.lines = 19, .level = SOLO_HARD, .handicap = 0, .user_black = true, .type = entry.type};
     return SceneOf(new CAIGameScene(entry), "computer");
 }
 
@@ -64,7 +63,7 @@ bool CAIGameScene::Make_Continue_RoomInfo() {
 
     const CGiboInfo& info = game.info;
     Config().ai = {.lines = info.lines,
-                   .level = info.level >= 0 && info.level <= kTopLevel ? info.level : Config().ai.level,
+                   .level = info.level >= 0 && info.level < SOLO_LEVELS ? info.level : Config().ai.level,
                    .handicap = info.handicap,
                    .user_black = game.user_black,
                    .type = info.computer_type};

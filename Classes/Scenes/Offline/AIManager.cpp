@@ -54,10 +54,11 @@ void CAIManager::DeInit() {
 // does not make it weaker: SetRank() does that.
 void CAIManager::SetLevel(int level) {
     static constexpr struct {
-        int lines, levels[3];
+        int lines, levels[SOLO_LEVELS];
     } kScale[] = {{9, {0, 5, 10}}, {11, {0, 4, 8}}, {13, {0, 3, 6}}, {15, {0, 2, 4}}, {17, {1, 2, 3}}, {19, {0, 1, 2}}};
+    static_assert(kScale[0].levels[SOLO_LEVELS - 1] > 0, "each row needs a number for each level");
     for (const auto& [lines, levels] : kScale)
-        if (lines == m_PlayLine) m_Level = levels[level >= 0 && level <= 2 ? level : 0];
+        if (lines == m_PlayLine) m_Level = levels[level >= 0 && level < SOLO_LEVELS ? level : SOLO_EASY];
     SetRank(Rank_OfSoloLevel(level));
 }
 

@@ -18,7 +18,7 @@ public:
     static void DeInit();
     static bool Runs() { return s_bInitialized; }
 
-    static void SetLevel(int level);  // 0 to 2, scaled for a board of m_PlayLine lines
+    static void SetLevel(int level);  // SOLO_LEVEL, scaled for a board of m_PlayLine lines
     static int GetLevel() { return m_Level; }
     static void SetRank(int rank);  // in place of the rank that belongs to the level
 
