@@ -12,6 +12,7 @@ CUI_TimeSetupPopup* CUI_TimeSetupPopup::create() {
 
 void CUI_TimeSetupPopup::Make() {
     constexpr int kCount = std::size(MAIN_MINUTES), kRows = (kCount + 1) / 2;
+    static_assert(Numbered(Txt::GameTimeChoice0, kCount - 1) != Txt::None, "a choice has no row in texts.tsv");
     m_nChoice = Config().own.time_setting < kCount ? Config().own.time_setting : 0;
     const bool may_change = Stored::TimeSetupDate.Get() != getTodayDateAndYear();
 
