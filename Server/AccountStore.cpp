@@ -141,7 +141,9 @@ const Account* AccountStore::Add(Account account) {
     m_Folder.Put(FileOf(key), text);
     if (!m_Folder.Commit()) return nullptr;
     m_LastKey = key;
-    return &Keep(std::move(account), std::move(text));
+    const Account& added = Keep(std::move(account), std::move(text));
+    if (!added.is_computer) Log(STDOUT_FILENO, "%s has created an account", added.Name().c_str());
+    return &added;
 }
 
 void AccountStore::Rename(const Account& account, std::string_view nickname) {

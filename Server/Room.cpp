@@ -287,6 +287,7 @@ static void Disconnect(World& world, Room& room, Seat& seat, int away_stage) {
     if (seat.lost_at > 0) return;  // the player had not reached the game again
     seat.away_stage = away_stage;
     seat.lost_at = Clock::Now();
+    LogGame(room, seat.account->Name() + (away_stage == AWAY_NETWORK ? " has lost the connection" : " has left"));
     SendDisconnected(room, seat);
     world.RoomChanged(room.number);
 }
