@@ -124,8 +124,10 @@ static bool ShowFile(const std::string& name, std::istream& in, const Options& o
     std::stringstream text;
     text << in.rdbuf();
     if (text.str().find("(;") != std::string::npos) return ShowRecord(name, text.str(), options);
+    std::vector<CountedPosition> positions = ReadPositions(text);
+    if (positions.empty()) throw std::runtime_error(name + " holds neither a drawn board nor a game record in SGF");
     bool right = true;
-    for (CountedPosition& position : ReadPositions(text)) {
+    for (CountedPosition& position : positions) {
         if (position.grows && options.lines > position.Lines()) position.map = position.On(options.lines);
         SetBoard(rules, StonesOf(position.map));
         rules.m_nInputCount = static_cast<int>(std::count_if(position.map.begin(), position.map.end(),

@@ -230,12 +230,14 @@ static void SetRecord(const std::string& file, int moves) {
     if (game.lines < 1 || game.lines > MAX_LINES) throw std::runtime_error(file + " has no board");
     zavgo_clear_board(game.lines);
     place_fixed_handicap(game.handicap);
+    int number = 0;
     for (const BDTURN& move : game.moves) {
-        if (moves-- == 0) break;
+        if (number++ == moves) break;
         const bool is_move = ON_BOARD2(move.y - 1, move.x - 1);
         const int pos = is_move ? point_at(move.y - 1, move.x - 1) : PASS_MOVE, color = OTHER_COLOR(move.color);
         if (!IS_STONE(color) || !is_allowed_move(pos, color)) {
-            throw std::runtime_error(file + ": " + NameOf(pos) + " cannot be played");
+            throw std::runtime_error(file + ": move " + std::to_string(number) + " at " + NameOf(pos) +
+                                     " cannot be played");
         }
         zavgo_play_move(pos, color);
     }
