@@ -1,6 +1,7 @@
 #include "Scenes/Online/GameScene.h"
 
 #include "GameLogic/RecodeManager.h"
+#include "Popups/Game/Disconnect.h"
 #include "Popups/Game/ReportPopup.h"
 #include "Popups/Game/ResultPopup.h"
 #include "RoomTest.h"
@@ -332,6 +333,7 @@ INSTANTIATE_TEST_SUITE_P(Server, GameSceneSilence,
 TEST_F(GameScene, CountsDownWhileTheOpponentIsDisconnected) {
     Open();
     Start();
+    Press(Game::kGiveUp);
     CONNECTION_CHANGE change{};
     change.wait_seconds = 2;
     change.extra_seconds = 1;
@@ -351,9 +353,13 @@ TEST_F(GameScene, CountsDownWhileTheOpponentIsDisconnected) {
             << wait << " " << extra;
     EXPECT_EQ(screen->m_Clock.state[0].seconds, clock);
 
+    Press(CUI_Disconnect::kGiveUp, Game::kDisconnect);
+    EXPECT_TRUE(Reads(Text(Txt::AskResignWhileAway)));
     change.user_serial = 99;
     Tell(MSG_CONNECTION_BACK_NTF, change);
     EXPECT_TRUE(Until([] { return !Find(Game::kDisconnect); }));
+    EXPECT_TRUE(Until([] { return !Reads(Text(Txt::AskResignWhileAway)); })) << "the opponent is back";
+    EXPECT_TRUE(Reads(Text(Txt::AskResign))) << "the question from before";
     EXPECT_TRUE(Until([&] { return screen->m_Clock.state[0].seconds < clock; }, 5));
 }
 

@@ -80,7 +80,7 @@ protected:
     void callback_onerest();
     Txt GiveUpWarning() const;  // what resigning costs right now
     void callback_giveup();
-    void AskGiveUp(Txt question, Txt warning);
+    void AskGiveUp(Node* owner, Txt question, Txt warning);
     void GiveUp();
     static std::string RoomToken();
     void callback_greeting();

@@ -82,17 +82,17 @@ Txt CGameScene::GiveUpWarning() const {
 
 void CGameScene::callback_giveup() {
     My_PlaySound(kClick);
-    AskGiveUp(Txt::AskResign, GiveUpWarning());
+    AskGiveUp(this, Txt::AskResign, GiveUpWarning());
 }
 
-void CGameScene::AskGiveUp(Txt question, Txt warning) {
-    Show_Confirm(this, {.kind = Confirm::Resign,
-                        .text = question,
-                        .warning = warning,
-                        .tag = kGiveUpQuestion,
-                        .on_result = [this](Answer result) {
-                            if (result == Answer::Resign) GiveUp();
-                        }});
+void CGameScene::AskGiveUp(Node* owner, Txt question, Txt warning) {
+    Show_Confirm(owner, {.kind = Confirm::Resign,
+                         .text = question,
+                         .warning = warning,
+                         .tag = kGiveUpQuestion,
+                         .on_result = [this](Answer result) {
+                             if (result == Answer::Resign) GiveUp();
+                         }});
 }
 
 // Resigns. The app remembers it until the game has ended, and repeats it if the connection breaks.

@@ -157,10 +157,12 @@ void CGameScene::OnConnection(const CONNECTION_CHANGE& change, bool lost) {
     if (lost) {
         m_nWaitSeconds = change.wait_seconds;
         m_nExtraSeconds = change.extra_seconds;
-        CUI_Disconnect::create(change)->showPopup(this, {.tag = kDisconnect, .on_result = [this](int result) {
-                                                             if (result == CUI_Disconnect::kGiveUp)
-                                                                 AskGiveUp(Txt::AskResignWhileAway, Txt::None);
-                                                         }});
+        auto* panel = CUI_Disconnect::create(change);
+        panel->showPopup(this, {.tag = kDisconnect, .on_result = [this, panel](int result) {
+                                    // The question lies on the panel, so it closes when the opponent is back.
+                                    if (result == CUI_Disconnect::kGiveUp)
+                                        AskGiveUp(panel, Txt::AskResignWhileAway, Txt::None);
+                                }});
     }
     ShowBanner(!lost);
 }
