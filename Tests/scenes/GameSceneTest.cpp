@@ -187,6 +187,15 @@ TEST_F(GameScene, TheOpenQuestionTellsWhatResigningCostsNow) {
     EXPECT_FALSE(Reads(Text(Txt::ResignEarlyWarning)));
 }
 
+TEST_F(GameScene, CanBeResignedOnceItHasBegun) {
+    Open();
+    Press(Game::kGiveUp);
+    EXPECT_FALSE(Reads(Text(Txt::AskResign)));
+    Start();
+    Press(Game::kGiveUp);
+    EXPECT_TRUE(Reads(Text(Txt::AskResign)));
+}
+
 TEST_F(GameScene, ComesBackToItsOwnBoardAndTurn) {
     Config().own.user_serial = 2;
     Open(1);

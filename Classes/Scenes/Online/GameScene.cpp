@@ -80,7 +80,7 @@ void CGameScene::Make_RowButton(int tag, Txt key, void (CGameScene::*press)(), b
 
 void CGameScene::Make_GameButtons() {
     Safe_RemoveChildTag(this, {kFarewell});
-    Make_RowButton(kGiveUp, Txt::Resign, &CGameScene::callback_giveup);
+    Make_RowButton(kGiveUp, Txt::Resign, &CGameScene::callback_giveup, m_bPlaying);
     Make_RowButton(kPass, Txt::Pass, &CGameScene::callback_onerest, false, Txt::PassNotYet);
     Make_RowButton(kGreeting, Txt::GreetingButton, &CGameScene::callback_greeting);
     Make_RowButton(kJudge, Txt::Estimate, &CGameScene::callback_judge);

@@ -1,5 +1,3 @@
-#include <utility>
-
 #include "Net/SocketMng.h"
 #include "Popups/Game/Disconnect.h"
 #include "Popups/Game/Greeting.h"
@@ -102,7 +100,8 @@ void CGameScene::OnGameStart(bool again) {
 void CGameScene::OnGameContinue(bool entered) {
     m_bPassRequested = false;  // a pass that was lost with the connection gets no answer
     if (entered) {
-        if (std::exchange(m_bAlone, false)) Make_GameButtons();  // the game was running, but its messages came late
+        m_bAlone = false;
+        Make_GameButtons();
         SetOwnSide();
         Make_Clock(m_nMyColor);
         Set_ButtonState(this, kGreeting, ButtonState::Off);
