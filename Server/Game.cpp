@@ -117,12 +117,12 @@ bool StartGame(World& world, Room& room) {
         seat.overtime = false;
         seat.lost_at = seat.seconds_away = 0;
         seat.rematch = REMATCH_OPEN;
-        seat.reported = false;
         seat.hopeless_moves = seat.said = 0;
         seat.say_at = 0;
         seat.user->waiting = false;  // a search may have begun since the last game
         world.UserChanged(seat.number);
     }
+    for (const int seat : {0, 1}) room.seats[seat].user->opponent = room.seats[1 - seat].account->Key();
     world.RoomChanged(room.number);
     LogGame(room, "the game has begun");
 
@@ -346,11 +346,9 @@ void OnViewerList(World&, User& user) {
     Send(user, MSG_VIEWER_LIST_RES, Body().Add(count).AddBytes(viewers.Data(), viewers.Size()));
 }
 
-void OnReport(World&, User& user, const int32_t& reason) {
-    Room* room = user.room;
-    const int seat = room ? SeatOf(*room, user) : -1;
-    if (seat >= 0 && !std::exchange(room->seats[seat].reported, true))
-        Log(STDOUT_FILENO, "%s reports %s: reason %d", user.account->Name().c_str(),
-            room->seats[1 - seat].account->Name().c_str(), reason);
+// The room may have closed while the user was looking at the result.
+void OnReport(World& world, User& user, const int32_t& reason) {
+    if (const Account* opponent = world.accounts.ByKey(std::exchange(user.opponent, 0)))
+        Log(STDOUT_FILENO, "%s reports %s: reason %d", user.account->Name().c_str(), opponent->Name().c_str(), reason);
     Send(user, MSG_REPORT_RES, int32_t{PLAIN_YES});
 }

@@ -176,6 +176,7 @@ bool EnterRoom(World& world, User& user, int number) {
         } else {
             seat->user = &user;
             seat->number = user.number;
+            user.opponent = room.seats[seat == room.seats.begin() ? 1 : 0].account->Key();
         }
         Sit(user, room);
         world.RoomChanged(room.number);

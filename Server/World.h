@@ -33,6 +33,7 @@ struct User {
     Connection* connection = nullptr;  // nullptr for a computer player
     Room* room = nullptr;              // the room they play or watch in
     bool ready = false;                // their screen shows that room
+    uint64_t opponent = 0;             // account key of their last opponent, 0 after reporting them
 
     bool waiting = false;  // looking for an opponent
     double waiting_since = 0;

@@ -424,13 +424,20 @@ TEST_F(Game, TellsNobodyWhatThePlayersOwn) {
 }
 
 TEST_F(Game, TheLogShowsOneReportByEachPlayer) {
-    testing::internal::CaptureStdout();
-    for (int i = 0; i < 50; ++i) {
-        black->Send(MSG_REPORT_REQ, int32_t{2});
-        EXPECT_EQ(black->Await<int32_t>(MSG_REPORT_RES), PLAIN_YES);
-    }
-    const std::string log = testing::internal::GetCapturedStdout();
-    EXPECT_EQ(std::ranges::count(log, '\n'), 1) << log;
+    const auto lines_after_reports = [](TestClient& client) {
+        testing::internal::CaptureStdout();
+        for (int i = 0; i < 50; ++i) {
+            client.Send(MSG_REPORT_REQ, int32_t{2});
+            EXPECT_EQ(client.Await<int32_t>(MSG_REPORT_RES), PLAIN_YES);
+        }
+        return std::ranges::count(testing::internal::GetCapturedStdout(), '\n');
+    };
+    EXPECT_EQ(lines_after_reports(*black), 1);
+    black->Send(MSG_GIVEUP_REQ, black->Request());
+    black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{black->match.room.info.room_number, 0});
+    server.Run(70);
+    EXPECT_TRUE(server.GetWorld().rooms.empty());
+    EXPECT_EQ(lines_after_reports(*white), 1) << "the app still shows the result";
 }
 
 TEST_F(Game, TheLogSaysWhatHappenedButNoSecrets) {
