@@ -36,31 +36,18 @@ std::string PointsText(float value) {
     return text;
 }
 
-static constexpr float kPanelTop = 238, kPanelBottom = 402;
-
-// The panel also takes the touches, since it hides what is below it.
-struct EstimateLayer : Layer {
-    bool onTouchBegan(Touch* touch, Event*) override {
-        const float y = ToLayout(touch->location()).y;
-        return y > kPanelTop && y < kPanelBottom;
-    }
-};
-
 void CEstimate::Show(Node* parent, const EstimateSpec& spec) {
     Hide();
     End_Alarm(parent);               // a toast would lie over the marks
     Events::get().endDoubleClick();  // its second press would close what has been paid for
-    auto* layer = new EstimateLayer;
-    layer->autorelease();
-    layer->setTouchEnabled(true);
-    m_pLayer = layer;
+    m_pLayer = Layer::create();
     parent->add(m_pLayer, spec.z, spec.tag ? spec.tag : Node::kNoTag);
     Show_ResultMarks(m_pLayer, map, spec.lines, spec.layout, spec.theme);
     // Hides the players' panels, which are a little wider than the picture.
     DrawNode* ground = DrawNode::create();
-    ground->fillRect(ToEngine(-360, kPanelBottom), ToEngine(360, kPanelTop), {20, 29, 37});
+    ground->fillRect(ToEngine(-360, 402), ToEngine(360, 238), {20, 29, 37});
     m_pLayer->add(ground, 1);
-    Make_Sprite(m_pLayer, {.file = "game/judge_bg.webp", .y = 320, .z = 1});
+    Take_Touches(Make_Sprite(m_pLayer, {.file = "game/judge_bg.webp", .y = 320, .z = 1}));
 
     const float komi = Komi(spec), margin = Margin(komi);
     const std::string result =

@@ -164,6 +164,17 @@ void Remove_Tags(Node* parent, int first, int last) {
         if (child->tag() >= first && child->tag() <= last) child->removeFromParent();
 }
 
+void Take_Touches(Node* picture, std::function<void()> on_touch) {
+    if (!picture) return;
+    TouchListener* touch = TouchListener::create();
+    touch->swallow = true;
+    touch->began = [picture](Touch* now, Event*) { return picture->hit(now->location()); };
+    touch->ended = [picture, on_touch](Touch* now, Event*) {
+        if (on_touch && picture->hit(now->location())) on_touch();
+    };
+    Events::get().add(touch, picture);
+}
+
 void Action_Inout(Node* node, float from, float to, float seconds, Ease ease) {
     if (!node) return;
     node->setScale(from);

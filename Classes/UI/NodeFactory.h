@@ -95,6 +95,10 @@ void Set_Visible(Node* parent, int tag, bool on);
 void Safe_RemoveChildTag(Node* parent, std::initializer_list<int> tags);
 void Remove_Tags(Node* parent, int first, int last);
 
+// For what hides buttons or the board: takes the touches on this picture, so that none reaches what the user cannot
+// see, and calls `on_touch` for them.
+void Take_Touches(Node* picture, std::function<void()> on_touch = {});
+
 void Action_Inout(Node*, float from, float to, float seconds, Ease = Ease::BackOut);  // sets the scale, then scales
 void Show_Briefly(std::initializer_list<Node*>, float fade, float hold);  // fades in and out, then removes them
 

@@ -24,13 +24,8 @@ void CRecordCard::Show(const USER_RECORD& user, bool right, int moves, bool with
     if (card) return;
     card = Node::create();
     const float x = right ? 175 : -175;
-    const Sprite* plate = Make_Sprite(card, {.file = "game/user_record1.webp", .x = x, .y = 175});
-    // A touch closes the card. Otherwise it would choose a point of the board that the user cannot see.
-    TouchListener* touch = TouchListener::create();
-    touch->swallow = true;
-    touch->began = [plate](Touch* touch, Event*) { return plate && plate->hit(touch->location()); };
-    touch->ended = [this, right](Touch*, Event*) { Close(right); };
-    Events::get().add(touch, card);
+    Take_Touches(Make_Sprite(card, {.file = "game/user_record1.webp", .x = x, .y = 175}),
+                 [this, right] { Close(right); });
     Make_Sprite(card, {.file = DeviceIcon(user.device_kind), .x = x + 142, .y = 150, .z = 1});
     Make_Sprite(card, {.file = FlagPicture(user.nation_flag), .x = x - 124, .y = 150, .z = 1});
 

@@ -6,15 +6,6 @@ namespace {
 
 constexpr int kZ = 9, kTextTag = 9;
 
-// Keeps touches from what lies below it
-struct Shade : Layer {
-    Shade() {
-        autorelease();
-        setTouchEnabled(true);
-    }
-    bool onTouchBegan(Touch*, Event*) override { return true; }
-};
-
 constexpr struct {
     JosekiChoice choice;
     Txt of_mode, of_color;
@@ -35,7 +26,8 @@ void Make_JosekiChoice(Node* parent, bool color, const std::function<void(Joseki
         };
     };
     remove();
-    Node *shade = new Shade, *page = Node::create();
+    Node *shade = Layer::create(), *page = Node::create();
+    Take_Touches(shade);
     parent->add(shade, kZ, kJosekiShadeTag);
     parent->add(page, kZ, kJosekiChoiceTag);
     Make_Sprite(shade, {.file = "popup/option/black_back.webp"});
