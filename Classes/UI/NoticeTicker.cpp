@@ -28,6 +28,7 @@ void CNoticeTicker::Update() {
     m_pBar =
         Make_Sprite(m_pScreen, {.file = "lobby/notice_bg.webp", .y = kAboveY, .z = m_Spec.z, .tag = m_Spec.bar_tag});
     if (!m_pBar) return Next();
+    Take_Touches(m_pBar, [this] { Touched(); });
     const Vec2 place = ToEngine(0, kBarY);
     m_pBar->run(Sequence({MoveTo(0.2f, place.x, place.y), Call([this] { Next(); })}));
 }
@@ -78,12 +79,11 @@ void CNoticeTicker::End() {
     m_pBar->run(Sequence({MoveTo(0.2f, above.x, above.y), Call(done)}));
 }
 
-int CNoticeTicker::Tap(Vec2 point) const {
-    if (!m_pText || !m_pBar || m_Queue.empty() || !m_pBar->hit(point)) return -1;
+void CNoticeTicker::Touched() const {
+    if (!m_pText || m_Queue.empty() || !m_Spec.on_game) return;
     const S_TOTAL_NOTICE_MSG& notice = m_Queue.front();
-    const bool game =
-        notice.kind == TICKER_TOP_GAME || notice.kind == TICKER_DAN_GAME || notice.kind == TICKER_OTHER_GAME;
-    return m_Spec.lobby && game ? notice.room_number : -1;
+    if (notice.kind == TICKER_TOP_GAME || notice.kind == TICKER_DAN_GAME || notice.kind == TICKER_OTHER_GAME)
+        m_Spec.on_game(notice.room_number);
 }
 
 std::string CNoticeTicker::Words(const S_TOTAL_NOTICE_MSG& notice) const {

@@ -9,6 +9,7 @@ struct TickerSpec {
     int bar_tag = 0, text_tag = 0;
     int z = 10;
     bool lobby = false;  // all kinds of notices, in colours; false: only those with a text of the server
+    std::function<void(int room)> on_game{};  // a notice about the game in this room was touched
 };
 
 // The server's notices run across the top of the screen, one after another, in Korean only. An urgent one takes the
@@ -17,10 +18,10 @@ class CNoticeTicker {
 public:
     void Create(Node* screen, const TickerSpec&);
     void Push(const S_TOTAL_NOTICE_MSG&);
-    void Update();        // every frame
-    int Tap(Vec2) const;  // number of the room in the touched notice, or -1
+    void Update();  // every frame
 
 private:
+    void Touched() const;
     void Next();
     void End();
     std::string Words(const S_TOTAL_NOTICE_MSG&) const;

@@ -242,13 +242,14 @@ TEST_F(LobbyScene, AsksForTheNoticeOnceADayAndRemindsAMember) {
 
 TEST_F(LobbyScene, ATapOnTheTickerWatchesItsGame) {
     Load_Language(KOREAN);
+    Config().server.advert_timer = 1;  // for the button below the bar
     ComeBack();
     S_TOTAL_NOTICE_MSG notice{};
     notice.kind = TICKER_DAN_GAME;
     notice.room_number = 44;
     Tell(MSG_RUNNING_NOTICE_NTF, notice);
     Pause();
-    Press(CLobbyScene::kNoticeBar);
+    Press(CLobbyScene::kFreeCoin);
     EXPECT_EQ(Sent<ROOM_USER>(MSG_ROOM_ENTER_REQ).room_number, 44);
 
     S_FRIEND_MATCH_INFO request{};

@@ -26,9 +26,9 @@ bool CLobbyScene::init() {
     Banner_FullSizeLoad();
     AdmobShow_banner(0);
     m_bTellsExchange = false;  // the money bar shows the result
-    setTouchEnabled(true);
     setKeyEnabled(true);
-    m_Notices.Create(this, {.bar_tag = kNoticeBar, .text_tag = kNoticeText, .lobby = true});
+    const auto watch = [this](int room) { EnterRoom(room, true); };
+    m_Notices.Create(this, {.bar_tag = kNoticeBar, .text_tag = kNoticeText, .lobby = true, .on_game = watch});
     every(1, [this](float) { m_Adverts.ADTimerUpdate(); });
     Make_Loading();
     return true;
@@ -152,8 +152,6 @@ void CLobbyScene::onKeyReleased(EventKeyboard::KeyCode key, Event*) {
     My_PlaySound(kClick);
     Game_LogOut();
 }
-
-void CLobbyScene::onTouchEnded(Touch* touch, Event*) { EnterRoom(m_Notices.Tap(touch->location()), true); }
 
 void CLobbyScene::EnterRoom(int room, bool watch) {
     if (room < 0 || m_bEntering) return;

@@ -87,8 +87,6 @@ private:
     bool ShowsNotices() const override { return m_nState > Build && !m_bEntering; }  // false: another screen may open
     bool NeedsConnection() const override { return m_nState >= ListWait && !m_bClosing; }
     void onKeyReleased(EventKeyboard::KeyCode, Event*) override;
-    bool onTouchBegan(Touch*, Event*) override { return true; }
-    void onTouchEnded(Touch*, Event*) override;
     void Step();
     void AskForLists();
     void Last_DeaGuk_Chk();
