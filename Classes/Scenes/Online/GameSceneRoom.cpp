@@ -30,7 +30,8 @@ bool CGameScene::OnMessage(int id, MsgReader& body) {
         case MSG_FIRST_MOVE_NTF: Make_Banner(this, Text(Txt::YouPlayFirst), -532, 4, kFirstMoveNotice); return true;
         case MSG_REPORT_RES: {
             int32_t taken = 0;
-            if (body.Take(taken) && taken == 1) Alarm_msg(TopLayer(this), Txt::ReportSent, 1.5f);
+            // No toast: it would hide the buttons of the result.
+            if (body.Take(taken) && taken == 1) Make_Banner(TopLayer(this), Text(Txt::ReportSent), 210, 2, kStateText);
             return true;
         }
         case MSG_RANK_TEST_NTF: {
