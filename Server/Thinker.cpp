@@ -47,9 +47,10 @@ std::optional<Thinker::Answer> Thinker::Take() {
     return std::nullopt;
 }
 
+// With the address sanitizer, a new process sometimes hangs: another thread was using the memory as it was forked.
 void Thinker::Await() const {
     pollfd wait{m_Socket, POLLIN, 0};
-    if (m_Busy) poll(&wait, 1, -1);
+    if (m_Busy && poll(&wait, 1, static_cast<int>(kHangsAfter * 1000)) == 0) kill(m_Process, SIGKILL);
 }
 
 void Thinker::Fail(std::string what) {
