@@ -30,8 +30,13 @@ static void PutOff(Title& title) {
     title.match_at = std::max(title.match_at, Clock::Now() + kMatchPause);
 }
 
-// Reads the queues from the accounts. The holders must be known already: a vacant title has no queue.
+// Reads the queues from the accounts. The holders must be known already: a vacant title has no queue. Computer players
+// do not resume a match with each other: it would begin, and be announced, some seconds after every start.
 static void OpenQueues(World& world) {
+    const auto is_computer = [&](uint64_t key) {
+        const Account* account = world.accounts.ByKey(key);
+        return account && account->is_computer;
+    };
     std::map<int, uint64_t> places;
     for (const auto& [key, account] : world.accounts.All())
         if (account.title_place > 0) places.emplace(account.title_place, key);
@@ -40,6 +45,7 @@ static void OpenQueues(World& world) {
         if (index < 0 || index >= FAME_TITLES) continue;
         Title& title = world.titles[index];
         title.stored.push_back(key);
+        if (is_computer(key) && is_computer(title.holder)) continue;
         PutOff(title);
         title.holder ? title.queue.push_back(key) : LosePlace(world, key);
     }

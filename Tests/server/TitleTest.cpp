@@ -400,6 +400,13 @@ TEST_F(Titles, TheQueueSurvivesARestartEvenDuringAMatch) {
     EXPECT_EQ(Queue(3), std::vector<std::string>{"Otto"});
 }
 
+TEST_F(Titles, ComputerPlayersDoNotResumeTheirMatchWithEachOther) {
+    ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
+    ASSERT_TRUE(server.GetWorld().Atomically([&] { Of("Mira").is_computer = Of("Noa").is_computer = true; }));
+    server.Restart();
+    EXPECT_EQ(Queue(3), std::vector<std::string>{"Otto"});
+}
+
 TEST_F(Titles, APlaceThatCannotBeStoredIsNeitherGivenNorTaken) {
     ASSERT_NO_FATAL_FAILURE(QueueForMirasTitle());
     Come(pia, "Pia");
