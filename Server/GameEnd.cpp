@@ -243,5 +243,5 @@ void OfferRematch(World& world, Room& room, int seat, int answer) {
 void OnRematch(World& world, User& user, const REMATCH& request) {
     const int seat = user.room ? SeatOf(*user.room, user) : -1;
     if (seat >= 0) return OfferRematch(world, *user.room, seat, request.answer);
-    SendImpossible(&user);
+    if (request.answer == REMATCH_YES) SendImpossible(&user);
 }

@@ -555,8 +555,14 @@ TEST_F(Game, RematchWithSomebodyWhoHasLeft) {
     const REMATCH answer = white->Await<REMATCH>(MSG_REMATCH_NTF);
     EXPECT_EQ(answer.answer, REMATCH_IMPOSSIBLE);
     EXPECT_EQ(answer.user_serial, white->record.user_serial);
-    white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_NO});
-    EXPECT_FALSE(white->Has(MSG_REMATCH_NTF)) << "white does not want a rematch";
+    for (const bool closed : {false, true}) {  // the app still shows the result after the room has closed
+        if (closed) server.Run(70);
+        EXPECT_EQ(server.GetWorld().rooms.empty(), closed);
+        white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_NO});
+        EXPECT_FALSE(white->Has(MSG_REMATCH_NTF)) << "white does not want a rematch";
+    }
+    white->Send(MSG_REMATCH_REQ, REMATCH{0, REMATCH_YES});
+    EXPECT_EQ(white->Await<REMATCH>(MSG_REMATCH_NTF).answer, REMATCH_IMPOSSIBLE);
 }
 
 TEST_F(ShortGame, AMoveThatIsOnItsWayAtTheEndOfAPeriodIsInTime) {
