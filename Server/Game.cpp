@@ -117,6 +117,7 @@ bool StartGame(World& world, Room& room) {
         seat.overtime = false;
         seat.lost_at = seat.seconds_away = 0;
         seat.rematch = REMATCH_OPEN;
+        seat.reported = false;
         seat.hopeless_moves = seat.said = 0;
         seat.say_at = 0;
         seat.user->waiting = false;  // a search may have begun since the last game
@@ -350,5 +351,6 @@ void OnViewerList(World&, User& user) {
 void OnReport(World& world, User& user, const int32_t& reason) {
     if (const Account* opponent = world.accounts.ByKey(std::exchange(user.opponent, 0)))
         Log(STDOUT_FILENO, "%s reports %s: reason %d", user.account->Name().c_str(), opponent->Name().c_str(), reason);
+    if (const int seat = user.room ? SeatOf(*user.room, user) : -1; seat >= 0) user.room->seats[seat].reported = true;
     Send(user, MSG_REPORT_RES, int32_t{PLAIN_YES});
 }

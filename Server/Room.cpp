@@ -176,7 +176,7 @@ bool EnterRoom(World& world, User& user, int number) {
         } else {
             seat->user = &user;
             seat->number = user.number;
-            user.opponent = room.seats[seat == room.seats.begin() ? 1 : 0].account->Key();
+            if (!seat->reported) user.opponent = room.seats[seat == room.seats.begin() ? 1 : 0].account->Key();
         }
         Sit(user, room);
         world.RoomChanged(room.number);
@@ -320,6 +320,7 @@ bool LeaveRoom(World& world, User& user, int away_stage) {
         return true;
     }
     if (room->stage == kPlaying) {
+        user.opponent = 0;  // cannot be reported before the user returns
         Disconnect(world, *room, room->seats[seat], away_stage);
         return true;
     }

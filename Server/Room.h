@@ -30,6 +30,7 @@ struct Seat {
     int away_stage = 0;       // AWAY_KIND: why the player is away
     REMATCH_ANSWER rematch = REMATCH_OPEN;
     double silent_until = 0;  // after a greeting: until then, no other greeting is passed on
+    bool reported = false;    // has reported the opponent, perhaps before leaving and coming back
 
     // For a computer player
     int hopeless_moves = 0;  // for how many moves in a row the game has looked lost

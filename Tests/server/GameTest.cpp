@@ -432,7 +432,13 @@ TEST_F(Game, TheLogShowsOneReportByEachPlayer) {
         }
         return std::ranges::count(testing::internal::GetCapturedStdout(), '\n');
     };
-    EXPECT_EQ(lines_after_reports(*black), 1);
+    for (const int lines : {1, 0}) {  // the second time, it is still the same game
+        black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{black->match.room.info.room_number, 0});
+        black->Await(MSG_ROOM_LEAVE_RES);
+        EXPECT_EQ(lines_after_reports(*black), 0) << "black has left the game";
+        black->EnterRoom();
+        EXPECT_EQ(lines_after_reports(*black), lines);
+    }
     black->Send(MSG_GIVEUP_REQ, black->Request());
     black->Send(MSG_ROOM_LEAVE_REQ, ROOM_USER{black->match.room.info.room_number, 0});
     server.Run(70);
