@@ -37,7 +37,8 @@ void CUI_MyInfo::Make() {
 static void MakeStanding(Node* layer, const USER_RECORD& own) {
     constexpr float kX = -72, kY = -367;
     if (Make_Crest(layer, own.fame_title, CrestSize::Middle, {.x = kX, .y = kY, .z = 2})) return;
-    if (own.rank >= RANK_NINE_DAN && Make_Star(layer, own.stars_9dan, {.x = kX, .y = kY, .z = 2})) return;
+    if (own.rank >= RANK_NINE_DAN && Make_Star(layer, std::min<int>(own.stars_9dan, 5), {.x = kX, .y = kY, .z = 2}))
+        return;
     Make_TextTTF(layer,
                  {.text = RankText(own.rank), .x = kX, .y = kY, .z = 2, .size = 32, .bold = true, .color = kBrass});
 }
