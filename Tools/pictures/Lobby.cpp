@@ -140,7 +140,7 @@ void Spinner(Svg& svg, const Words&) {
 // place N: gold, silver, bronze, plain, with room for the number
 void Place(Svg& svg, const Words& words) {
     const int place = words.Count(0, 1);
-    const Color colors[] = {Tone("#8f6206"), Tone("#5f6e79"), Tone("#8c4f25"), Tone("slate")},
+    const Color colors[] = {Tone("#8f6206"), Tone("#5c6b76"), Tone("#8c4f25"), Tone("slate")},
                 rims[] = {Tone("#ffd869"), Tone("#e3ebf0"), Tone("#eeae7c"), Tone("stone")};
     const Color color = colors[place - 1], rim = rims[place - 1];
     const double c = svg.w / 2;
