@@ -4,6 +4,12 @@
 source "$(dirname "$0")/flow.bash"
 run=$(cd "$(dirname "$0")/../.." && pwd)/run
 
+# --help answers before anything is installed or built.
+mkdir -p "$folder/new/cmake"
+cp "$run" "$folder/new"
+echo 'exit 1' >"$folder/new/cmake/prepare"
+"$folder/new/run" --help || fail "--help does not answer at once"
+
 # Clones that build nothing; each would keep its accounts in a folder of its own.
 for name in first second; do
     player $name
