@@ -224,7 +224,7 @@ struct DOLMURI_INFO {
     uint8_t m_bShapeBattle;       // second death mark: eyeless and not settled by shape; race losers
     uint8_t m_bWinnerListed;      // set on a race winner when the loser's m_Winner names it
     uint8_t m_bSekiRetest;        // set on every dead cluster of a seki pass
-    uint8_t m_bHouseBattleDone;   // both clusters of a decided race; only written
+    uint8_t m_bHouseBattleDone;   // both clusters of a decided race; only a study reads it
     uint8_t m_bDecided;           // a settlement has been applied; only written
     uint8_t m_bDelete;            // deletion mark of the table passes
     uint8_t m_bOneHouseDecided;   // both clusters of a one-eye settlement; only written

@@ -12,7 +12,9 @@ enum { GROW_AREA = 1, GROW_LIBERTIES = 4, GROW_ORG_LIBERTIES = 7 };
 
 void CCalcClusters::CalcProcess2() {
     for (int p : Points()) {
-        // See "no eyes, two liberties against three", "corner: the L group: dead".
+        // Each cluster is grown once. Otherwise copies of the large ones would push a small one out of the table:
+        // "no eyes, two liberties against three". An empty point would make a cluster without a colour:
+        // "corner: the L group: dead".
         if (m_DolMuriDoneMap[p] || StoneAt(p) == NO_STONE) continue;
         m_nCheckPoint = p;
         m_nCheckColor = StoneAt(p);
@@ -153,7 +155,8 @@ void CCalcClusters::SortDolMuri() {
     }
 }
 
-// See "corner: three in a row, taken in the middle: dead".
+// Removes the marked clusters and moves the others up. Otherwise the last ones would be cut off, such as Black's in
+// "corner: three in a row, taken in the middle: dead".
 void CCalcClusters::DeleteMarkedDolMuri() {
     int kept = 0;
     for (int c = 0; c < m_nDolMuriCount; ++c) {

@@ -27,7 +27,8 @@ int CCalcClusters::ConfirmDeathFlag(int c) {
     const DOLMURI_INFO& cluster = m_DolMuri[c];
     const int colour = cluster.m_nColor, stones = cluster.m_nStoneCount;
     const auto is_stone = [&](int p) { return cluster.m_StoneMap[p] != 0; };
-    if (cluster.m_nLibertyCount > 2) return 0;  // see "corner: the L group with two legs: alive"
+    // A cluster with more liberties may live. Later stages judge it: "corner: the L group with two legs: alive".
+    if (cluster.m_nLibertyCount > 2) return 0;
     if (cluster.m_nLibertyCount == 2) {
         // Both liberties may be eyes: "an inner eye past one stone of the other side".
         if (stones >= 3) return 0;

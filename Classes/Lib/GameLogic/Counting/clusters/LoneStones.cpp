@@ -64,7 +64,8 @@ int CCalcClusters::GetBigRoundGroupNum(int c, int p, int* link) {
         if (cluster.m_nAreaEmptyCount > 15 || IsBig(cluster)) return big;
     }
 
-    // A knight's move. See "13 lines, dead stones on both sides".
+    // A knight's move. The link becomes a stone of the big cluster. If it already were a stone of another cluster, the
+    // smaller of the two clusters would be deleted: "13 lines, dead stones on both sides".
     const int moves[][3] = {{1, w + 1, w + 2},     {1, -w + 1, -w + 2},      {-1, w - 1, w - 2},
                             {-1, -w - 1, -w - 2},  {-w, -w + 1, -2 * w + 1}, {-w, -w - 1, -2 * w - 1},
                             {w, w - 1, 2 * w - 1}, {w, w + 1, 2 * w + 1}};

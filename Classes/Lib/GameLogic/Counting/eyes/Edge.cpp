@@ -50,7 +50,8 @@ int CCalcEyes::IsCheckHoGuPoint(int p, int colour, int c, int* partner) {
         if (open && side && StoneAt(open + inward) == other) return HOGU_WATCHED;
         return cuts(edge1) ? HOGU_JOINT : open ? HOGU_PLAIN : HOGU_NONE;
     }
-    // See "White is dead on the right, Black on the left".
+    // An enclosed point is a joint as well if a stone beside it can be cut off. Black lives by two of them in
+    // "White is dead on the right, Black on the left".
     return own == 3 && (cuts(edge2) || cuts(edge1)) ? HOGU_JOINT : HOGU_NONE;
 }
 

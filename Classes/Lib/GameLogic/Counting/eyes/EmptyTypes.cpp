@@ -66,7 +66,7 @@ int CCalcEyes::GetEnableEmptyType(int c, int p, int colour) {
     int pressure = first_line ? GetFirstLinePressure(*this, c, p, colour) : 0;
     for (int q : Diagonals(p)) {
         if (is_live(q, other)) pressure += 5;
-        // See "four points in a row live".
+        // The other side cannot play where a stone stands: "four points in a row live".
         if (StoneAt(q) != NO_STONE || (m_PreDansuBackMap[q] && IsAllSameColorPointByOrigin(q, colour)) ||
             IsCheckHoGuPointOnly(q, colour))
             continue;

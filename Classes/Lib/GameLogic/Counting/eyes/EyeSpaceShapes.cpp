@@ -60,7 +60,7 @@ int CCalcEyes::IsPerfactHouseByOne(int c, int* out) {
                                    [&](const ATARI_POINT_INFO& atari) { return atari.m_nColor != cluster.m_nColor; });
         if (size - ataris < 5) return 0;
     }
-    // See "the L group is dead".
+    // Some shapes die in spite of their size, as do the five points in "the L group is dead".
     if (IsDeadPerfactHouseByOne(c, shape, size, inner, value, vital, 0, 0)) return 0;
     cluster.m_nHouseShape = shape;
     cluster.m_nHouseShapeValue = value;
@@ -252,7 +252,8 @@ int CCalcEyes::GetShapeOfFourToSix(int size) {
                        : SHAPE_NONE;
 }
 
-// See "black stones at the bottom are dead, though they have room".
+// Whether p belongs to the eye space of c. Black's has four points, but is open to the outside in
+// "black stones at the bottom are dead, though they have room".
 int CCalcEyes::IsEyeSpacePoint(int c, int p) { return IsEnablePoint(p) && m_DolMuri[c].m_AbleEmptyMap[p] == 1; }
 
 // Whether at most one diagonal neighbour of p can hurt a stone there

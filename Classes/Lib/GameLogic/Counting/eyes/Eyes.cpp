@@ -42,7 +42,8 @@ int CCalcEyes::GetPerfectHouseNum(int c, bool recount) {
             !IsRoundAllSameColor(CALC_NONE, p, cluster.m_nColor, false)) {
             continue;
         }
-        // See "three liberties lose against four with a loose stone".
+        // A false eye does not count, such as White's point beside the loose stone in
+        // "three liberties lose against four with a loose stone".
         if (IsOkZipPoint(c, p) || !IsNotAttachOtherGroupStone(c, p)) continue;
         if (recount && (m_PreYangDansuMap[p] || AnyOf(Around(p), [&](int q) { return m_PreYangDansuMap[q] != 0; })) &&
             !(cluster.m_nHouseNum >= 1 && m_AtariAnswerMap[p])) {
@@ -164,9 +165,11 @@ int CCalcEyes::IsAbleEmptySide(int c, int p) {
                 (GetRoundAntiColorCount(q, cluster.m_nColor, false) == 0 && GetRoundAntiEmptyColorCount(c, q) <= 2));
     });
     if (IsCornerPoint(p)) return safe >= 1;
-    // See "White is dead on the right, Black on the left".
+    // One side may be open, as at the only eye of the dead white stones in
+    // "White is dead on the right, Black on the left".
     if (!IsSidePoint(p)) return safe >= 3;
-    // See "a strip of dead stones in the upper right, and White has the lower right corner".
+    // A point on the first line may join two areas, too. Otherwise Black would have two eyes in the corner, not one:
+    // "a strip of dead stones in the upper right, and White has the lower right corner".
     return safe >= 2 && !AnyOf(Diagonals(p), [&](int q) {
                return StoneAt(q) == GetAntiColor(cluster.m_nColor) && !cluster.m_AbleEmptyMap[q];
            });
@@ -239,13 +242,15 @@ int CCalcEyes::CheckVSHouseRound(int c, int p) {
     bool closed = true;
     const int size =
         FloodMask(area, [&](int q) { closed = closed && CheckFourDirMaskByHouse3(c, q, m_DolMuri[c].m_nColor); });
-    // See "White is dead on the right, Black on the left".
+    // Open space is no eye. Otherwise the dead white stones could still make three in
+    // "White is dead on the right, Black on the left".
     if (!closed) return CALC_NONE;
     for (int q : Points()) m_CheckMask[EYE_AREAS][q] |= area[q];
     return size;
 }
 
-// The size of a closed space next to p. There is none in "three liberties lose against four with a loose stone".
+// The size of a closed space next to p. Only empty points are tried, because a point beyond the edge would pass for
+// such a space: "three liberties lose against four with a loose stone".
 int CCalcEyes::CheckAllVSHouseRound(int c, int p) {
     for (int q : Around(p)) {
         if (StoneAt(q) != NO_STONE || m_CheckMask[EYE_AREAS][q]) continue;

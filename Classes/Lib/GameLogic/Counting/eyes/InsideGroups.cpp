@@ -108,12 +108,12 @@ int CCalcEyes::IsThisGroupIsMinRestCountByDirGroup(int c) {
 }
 
 // Marks the liberties of the stone at p that lead outside, so that they are filled. Where a stone would stand in atari,
-// it is played out here. No liberty leads outside in "one stone among six points does not kill".
+// it is played out here. If others were filled, White would die in "one stone among six points does not kill".
 void CCalcEyes::CheckOutSideAreaPoint(int c, int p, int colour) {
     DOLMURI_INFO& cluster = m_DolMuri[c];
     const int other = GetAntiColor(colour);
     for (int q : Around(p)) {
-        // See "9 lines, the only eye of a chain turns out false".
+        // A trial on a point with a stone would remove it: "9 lines, a seki around five stones".
         if (StoneAt(q) != NO_STONE ||
             (!IsOtherColorStoneSide(c, q, colour) && !IsDansuedPointOtherColorCross(c, q, colour)))
             continue;

@@ -19,7 +19,7 @@ static void RecordStones(CCalcEyes& engine, int c, int p) {
         Append(cluster.m_nSafePointCount, cluster.m_SafePoint, p);
     if (engine.OrgStoneAt(p) == engine.GetAntiColor(cluster.m_nColor))
         Append(cluster.m_nInsideOtherStoneCount, cluster.m_InsideOtherStone, p);
-    // Ataris that split a group. There are none in "corner: a zigzag of four: alive".
+    // Ataris that split a group can cost it an eye. White faces none in "corner: a zigzag of four: alive".
     if (!engine.m_DansuSplitMap[p]) return;
     if (!cluster.m_bInsideGroup && cluster.m_nStoneCount > 3) {
         Append(cluster.m_nSplitDansuCount, cluster.m_SplitDansu, p);
@@ -85,7 +85,8 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
                    [&](const POINT_GROUP_INFO& entry) { return entry.m_nPoint == p && entry.m_nGroup == target; }))
             Append(owner.m_nMultiPointCount, owner.m_MultiPoint, {p, target});
     }
-    // Points where a stone would give atari. There are none in "a big eye beats as many liberties outside".
+    // Points where a stone would give atari. Those against c can cost it moves in a race. White faces none in
+    // "a big eye beats as many liberties outside", and wins.
     if (!engine.m_AtariPointMap[p]) return;
     struct Atari {
         int given, stones, liberty, groups;
@@ -95,7 +96,7 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
     const Atari white = {engine.m_WhiteAtariPointMap[p], engine.m_WhiteAtariSizeMap[p],
                          engine.m_WhiteAtariEscapePoint[p], engine.m_WhiteAtariGroupCountMap[p]};
     const Atari &mine = colour == BLACK_STONE ? black : white, &other = colour == BLACK_STONE ? white : black;
-    // See "White is dead on the right, Black on the left".
+    // Black lives by the ataris that it can give in "White is dead on the right, Black on the left".
     if (mine.given) {
         engine.InsertDansuPointInfo(c, p, mine.stones, colour, mine.liberty, mine.groups);
     } else if (engine.IsEnableGroup(beside)) {
@@ -104,7 +105,7 @@ static void RecordAtariPoints(CCalcEyes& engine, int c, int p) {
     }
 }
 
-// Plays an atari on the second line if the cluster lives anyway. There is none in
+// Plays an atari on the second line if the cluster lives anyway. A stone on any other point would fill its eye space:
 // "corner: rectangular six with two outside liberties: alive".
 static void PlayLineTwoAtari(CCalcEyes& engine, int c, int p) {
     DOLMURI_INFO& cluster = engine.m_DolMuri[c];
@@ -203,7 +204,7 @@ static bool RecordSafeAtaris(CCalcEyes& engine, int c, int p) {
             !HasPoint(Entries(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross), p))
             Append(cluster.m_nSecondLineCrossCount, cluster.m_SecondLineCross, {p, c, across});
     }
-    // Ataris of one stone. There are none in "one stone among six points does not kill".
+    // Ataris on one stone can cost c an eye. White faces none in "one stone among six points does not kill".
     if (!engine.m_OneStoneAtariMap[p]) return true;
     if (engine.IsEnableGroup(beside)) {
         const bool mine = engine.m_OneStoneAtariColorMap[p] == cluster.m_nColor;

@@ -160,7 +160,8 @@ void CCalcLife::ConfirmDeathDolMuriFlag(int c) {
         return;
     }
     const int eyes = GetPerfectHouseNum(c, true);
-    // See "corner: the L group with a descent, taken in the middle: dead".
+    // Without an eye, the stones inside decide and not the room:
+    // "corner: the L group with a descent, taken in the middle: dead".
     if (eyes <= 1 && (eyes == 0 ? IsDeadWithoutEye(*this, c) : IsDeadWithOneEye(*this, c))) cluster.m_bDead = 1;
 }
 

@@ -79,7 +79,8 @@ int CCalcLife::ResearchAbleEmptyRoundSearch(int c, int p) {
         const int q = Around(p)[direction];
         if (OrgStoneAt(q) != NO_STONE) continue;
         int mode = 2;
-        // See "a strip of dead stones in the upper right, and White has the lower right corner".
+        // If p is closed on its other sides, only the points around q matter, not those beyond:
+        // "a strip of dead stones in the upper right, and White has the lower right corner".
         if (GetAntiDirCheck(c, p, direction)) {
             mode = IsCornerPoint(p) ? 2 : 1;
         } else if (GetRoundSameColorCount(q, cluster.m_nColor, true) > 4) {

@@ -168,8 +168,10 @@ void CCalcLife::FillNonHouseByColor(int c) {
     if (cluster.m_nHouseNum == 1 && cluster.m_nSmallHouseNum == 1) return;
     const CCalcLend lend(this);
     for (int p : Points()) {
-        // See "two false eyes do not make one", "three liberties lose against four with a loose stone",
-        // "corner: rectangular six with two outside liberties: alive".
+        // A trial on a point with a stone would remove it: "corner: rectangular six with two outside liberties: alive".
+        // Where the other side can play, c has a liberty already:
+        // "three liberties lose against four with a loose stone".
+        // Real eyes stay open: "two false eyes do not make one".
         if (!cluster.m_AreaMap[p] || StoneAt(p) != NO_STONE ||
             !m_pBadukEngine->CheckCaptureByOnlyInput(p, GetAntiColor(cluster.m_nColor)) || !IsOkZipPoint(c, p)) {
             continue;

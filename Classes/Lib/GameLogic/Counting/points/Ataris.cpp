@@ -54,7 +54,9 @@ void CCalcPoints::PreCheckDansuInfoMake() {
                 m_DoublePointColor[m_nDoublePointCount++] = static_cast<uint8_t>(attacker);
             }
             if (atari.stones > 1) m_MultiDansuMap[p] = 1;
-            // See "a strip of dead stones in the upper right, and White has the lower right corner".
+            // On the first line an atari counts only if the attacker has a stone behind it. Otherwise Black would get a
+            // second eye in the corner:
+            // "a strip of dead stones in the upper right, and White has the lower right corner".
             if (IsSidePoint(p) && StoneAt(p + Inward(p)) != attacker) break;
             if (atari.stones > 1) m_MultiDansuColorMap[p] = static_cast<uint8_t>(attacker);
         }

@@ -18,7 +18,8 @@ void CCalcPoints::CheckAllPowerMaskNew() {
             if (OrgStoneAt(p) == NO_STONE) AddFilledJointPower(p);
             CalcOnePointCrossStoneAddValue(p);
         } else {
-            // See "corner: the L group with two legs: alive", "9 lines, one dead stone".
+            // Open space belongs to the side that claims more of it, from up to three lines away:
+            // "corner: the L group with two legs: alive", "9 lines, one dead stone".
             for (const POWER_MASK_INFO* source : {&m_PowerNear[p], &m_PowerMid[p], &m_PowerFar[p]}) {
                 Power(p, BLACK_STONE) += source->m_nBlackPower;
                 Power(p, WHITE_STONE) += source->m_nWhitePower;

@@ -50,7 +50,7 @@ static void ReadAtariValue(CCalcPoints& engine, int p, int colour, bool working,
                 if (first_line && rules.CheckSelfCaptureOrDansuByAddStone(escape, other, p, colour)) *value += 250;
                 break;
         }
-        // See "White is dead on the right, Black on the left".
+        // Later stages read these ataris. Black lives by some in "White is dead on the right, Black on the left".
         if (outcome >= ATARI_ESCAPES && outcome <= ATARI_CAPTURES) {
             engine.m_AtariPointMap[p] = engine.m_AtariEscapeMap[escape] = 1;
             engine.m_AtariStoneCountMap[p] = static_cast<uint8_t>(stones);

@@ -65,7 +65,7 @@ void CCalcPoints::CorrectEmptyPointPower(int p) {
         if (crossed) m_PowerMask[p].m_bDoubleCross = 1;
     }
     if (gap() <= 9) black = white = 0;
-    // See "White is dead on the right, Black on the left".
+    // Finds the ataris at p, too. Black lives by some in "White is dead on the right, Black on the left".
     if (GetRoundEmptyCount(p) <= 2 && GetRoundAntiColorCount(p, NO_COLOR, false) > 0) CalcSelfDeadPosAddValue(p);
     if (const int cutter = GetColorCrossCutterble(p)) CheckCrossPointAddValueBy2Add(p, cutter);
 

@@ -35,7 +35,8 @@ static void MarkWalkedGroup(CCalcPoints& engine) {
 // Two or more stones can be captured, but the capturing stone is then in atari.
 static void PlayChainRecapture(CCalcPoints& engine, int p, int stones, int capture) {
     const int colour = engine.OrgStoneAt(p), other = engine.GetAntiColor(colour);
-    // See "9 lines, a chain in atari joins its friends at the last liberty".
+    // The owner connects first. Otherwise White would lose the upper right corner in
+    // "9 lines, a chain in atari joins its friends at the last liberty".
     if (engine.IsJoinedToFriends(capture, colour, stones)) {
         engine.PlayFill(capture, colour);
         return;

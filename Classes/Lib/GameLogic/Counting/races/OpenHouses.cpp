@@ -168,7 +168,8 @@ void CCalcRaces::FinalProcessByOpenHouse(int a) {
     if (IsDeadByOpenHouse(*this, a, open)) cluster.m_bDead = 1;
 }
 
-// See "black stones at the bottom are dead, though they have room".
+// Whether the eye space of a is open to the outside at p, as Black's is in
+// "black stones at the bottom are dead, though they have room".
 int CCalcRaces::IsAbleEmptyOutBoundaryArea(int a, int p) {
     return AnyOf(Around(p), [&](int q) {
         return OrgStoneAt(q) == NO_STONE && m_DolMuri[a].m_AbleEmptyMap[q] != 1 && IsOutBoundaryArea(a, q);

@@ -100,7 +100,7 @@ static void SettleUnequalEyes(CCalcRaces& engine, int c, int t, const SEKI_COUNT
 // Whether x, which is c or t, is already in seki with a third cluster that leaves no room for a second seki
 static int HasThirdOpponent(CCalcRaces& engine, int c, int t, int x) {
     const int y = x == c ? t : c, third = engine.m_DolMuri[x].m_nBattleTarget;
-    // There is no earlier seki in "a seki without eyes".
+    // Before any fight m_nBattleTarget is 0, which would name the first cluster: "a seki without eyes".
     if (engine.m_DolMuri[x].m_nBattleRole != ROLE_SEKI || !engine.IsEnableGroup(third) || third == y) return 0;
     if (engine.m_DolMuri[y].m_nHouseNum == 0 && engine.m_DolMuri[third].m_nHouseNum == 0) return 1;
     for (int k : {c, third}) {

@@ -18,7 +18,8 @@ static void RestoreVainJoin(CCalcResult& engine, int p) {
 void CCalcResult::CalcProcess9() {
     for (int p : Points()) {
         if (m_Stage6FillMap[p]) SetStone(p, NO_STONE);
-        // See "stones in atari that must connect first lose the race".
+        // Otherwise a point that White has to fill would be territory:
+        // "stones in atari that must connect first lose the race".
         if (m_VainJoinMap[p]) RestoreVainJoin(*this, p);
     }
     CheckAllNewtralInfo();

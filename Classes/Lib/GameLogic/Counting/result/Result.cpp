@@ -113,7 +113,8 @@ int CCalcResult::IsGyegaStatusCount() {
     return count;
 }
 
-// See "black stones at the bottom are dead, though they have room".
+// Whether a neutral point lies beside p. A look that misjudges a group leaves such points around it:
+// "black stones at the bottom are dead, though they have room".
 int CCalcResult::CheckRoundPosEmptyArea(int p) {
     return AnyOf(Around(p), [this](int q) { return OrgStoneAt(q) == NO_STONE && m_ResultCode[q] == MARK_NEUTRAL; });
 }
@@ -123,7 +124,9 @@ void CCalcResult::MarkUnsettled(int p) {
     m_GyegaMap[0][x * 19 + y] = m_GyegaMap[1][y * 19 + x] = 1;
 }
 
-// See "a strip of dead stones in the upper right, and White has the lower right corner".
+// Marks the neutral points around p as unsettled and returns their number. If others counted, the game would seem to go
+// on, and the engine would look at it from three sides instead of five:
+// "a strip of dead stones in the upper right, and White has the lower right corner".
 int CCalcResult::CheckRoundPosNewtralArea(int p) {
     int count = 0;
     for (int q : Around(p)) {

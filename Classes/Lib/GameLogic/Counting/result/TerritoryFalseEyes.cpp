@@ -199,8 +199,8 @@ int CCalcResult::GetAXCrossNewtralPoint(int p) {
     return count;
 }
 
-// Finds a neutral point two steps away, with room beside the way or on it. There is none in
-// "corner: the L group with two legs, no outside liberties: alive".
+// Finds the neutral point that the other side gets if one side fills p: two steps away, with room beside the way or on
+// it. There is none in "corner: the L group with two legs, no outside liberties: alive", so p is filled alone.
 int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     const auto leads = [&](int step) {
         return IsEnablePoint(p + step) && !m_NewtralMap[p + step] && IsEnablePoint(p + 2 * step) &&
@@ -209,7 +209,8 @@ int CCalcResult::IsAcrossNewtralPoint(int p, int* neutral) {
     for (int q : Around(p)) {
         const int across = Perpendicular(q - p);
         const auto is_room = [this](int r) { return StoneAt(r) == NO_STONE && !m_NewtralMap[r]; };
-        // See "black stones at the bottom are dead, though they have room".
+        // Without room beside the way, both points may go to the same side:
+        // "black stones at the bottom are dead, though they have room".
         if (!leads(q - p) || !(is_room(q - across) || is_room(q + across))) continue;
         *neutral = 2 * q - p;
         return 1;

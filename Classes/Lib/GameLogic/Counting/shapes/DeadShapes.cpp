@@ -104,7 +104,8 @@ static int JoinsDeadShape(CCalcShapes& engine, int c, int t, int p) {
     if (engine.IsSidePoint(p) && engine.GetStoneAttachOutSideGroup(p, t, c) > 0) return 0;
     // Without this test the whole board would join: "corner: the L group with a descent, taken in the middle: dead".
     if (!IsOpenToDeadShape(engine, c, t, p)) return 0;
-    // See "two stones among six points, only one of them in the way".
+    // Points beside a cut stay out. If all did, only the two stones would be left of the shape in
+    // "two stones among six points, only one of them in the way".
     return engine.IsInsideOkZipByThisGroup(c, p) || !engine.IsPreCheckInsideDansuPointSide(c, p);
 }
 

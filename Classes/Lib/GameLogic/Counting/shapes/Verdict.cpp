@@ -101,7 +101,8 @@ static int IsSettledBeforeShape(CCalcShapes& engine, int c, int t, const DEAD_SH
 static int SettleFive(CCalcShapes& engine, int c, int t, const DEAD_SHAPE_INFO& shape) {
     const DOLMURI_INFO &cluster = engine.m_DolMuri[c], &target = engine.m_DolMuri[t];
     const int inside = shape.m_nStoneShape, stones = shape.m_nStones;
-    // See "corner: bent four, three stones thrown in: dead".
+    // In the corner t makes a bent four or a zigzag, or needs only one more stone for it. That is death and no seki:
+    // "corner: bent four, three stones thrown in: dead".
     if (IsCornerFour(inside)) return engine.KillInside(c, t);
     if (IsLumpOfFour(inside)) {
         // Capturing t would not make c's false eyes real:
