@@ -19,7 +19,7 @@ END
 
 stored() {
     local file field
-    file=$(grep -lx "nickname $1" "$folder"/data/accounts/*)
+    file=$(grep -lx "nickname $1" "$folder"/data/accounts/*.account)
     for field in "${@:2}"; do sed -n "s/^$field //p" "$file"; done | xargs
 }
 
@@ -29,7 +29,11 @@ agree() {
     page=$(sed -n '/MyInfo/,$p' "$folder/$1/purse.txt")
     shown=$(for tag in 14 16 15 17; do sed -n "s/.*Label tag $tag .*\"\([0-9]*\).*\"/\1/p" <<<"$page"; done | xargs)
     days=$(sed -n 's/.*"\([0-9]*\) days"/\1/p' <<<"$page")
-    has=$(stored "${2:-$1}" gold coins stars counting_coins)
+    for _ in {1..100}; do  # the server updates its files every few seconds
+        has=$(stored "${2:-$1}" gold coins stars counting_coins 2>/dev/null) || true
+        [ "$shown" != "$has" ] || break
+        sleep 0.1
+    done
     [ "$shown" = "$has" ] || fail "Gold, coins, stars and counting coins: the app shows $shown, the server has $has"
     has=$(($(stored "${2:-$1}" member_until) - $(stored "${2:-$1}" last_day member_from | tr ' ' '\n' | sort -n | tail -1)))
     [ "${days:-0}" = $((has > 0 ? has : 0)) ] || fail "Days of membership: the app shows ${days:-none}, the server has $has"
