@@ -10,7 +10,7 @@
 // A few honest players search for games, hold titles and challenge for them. Beside them, up to ten people with
 // modified clients send any message at any time. Whatever those do:
 //   - an honest holder, who comes to every title match, can lose the title only at the board,
-//   - an honest player who searches for a game gets one within 15 seconds, or is told that a title match comes first,
+//   - an honest player who searches for a game gets one within 17 seconds, or is told that a title match comes first,
 //   - in ten minutes, an honest player is called at most once to a rated match that does not take place.
 //
 // KESTRUNE_STEPS=100000 makes the run a long one. Every evening has its own seed, which a failure prints.
@@ -177,8 +177,8 @@ protected:
             const bool waits = person.where == Person::kSearches || person.where == Person::kCalled;
             const double since =
                 std::max(person.searches_since, now < person.told_at + 600 ? now : person.told_at + 600);
-            // Up to 3 s of searching, 5 s for a challenger who does not come, and 6 s for an opponent who does not come
-            if (waits) { EXPECT_LT(now - since, 15) << person.name << " has no game"; }
+            // Up to 3 s of searching, 7 s for a challenger who does not come, and 6 s for an opponent who does not come
+            if (waits) { EXPECT_LT(now - since, 17) << person.name << " has no game"; }
         }
     }
 
